@@ -1,0 +1,112 @@
+#include <gtest/gtest.h>
+
+#include "engine/component.h"
+#include "engine/log.h"
+#include "engine/world.h"
+
+namespace {
+
+struct Actor : Component {
+  std::vector<std::string> said;
+
+  struct Guard {
+    Actor& actor;
+    ~Guard() { actor.said.push_back("put back"); }
+  };
+
+  Routine Play(float seconds) {
+    Guard guard{*this};
+    said.push_back("begin");
+    co_await Seconds(seconds);
+    said.push_back("end");
+  }
+  Routine Chain() {
+    Routine first = Play(0.1f);
+    co_await first;
+    said.push_back("after first");
+    co_await RealSeconds(0.1f);
+    said.push_back("real time");
+  }
+  Routine Fail() {
+    co_await NextFrame();
+    throw std::runtime_error("a slip");
+  }
+  Routine StopsItself() {
+    Guard guard{*this};
+    co_await NextFrame();
+    Owner().SetActive(false);
+    said.push_back("still here");
+    co_await NextFrame();
+    said.push_back("never");
+  }
+};
+
+using Lines = std::vector<std::string>;
+
+struct Routines : testing::Test {
+  World world;
+  Actor& actor = world.Create("actor").Add<Actor>();
+  Routines() { world.Step(); }
+};
+
+TEST_F(Routines, RunToTheirFirstWaitWithinTheCall) {
+  actor.Play(0.5f);
+  EXPECT_EQ(actor.said, Lines{"begin"});
+  world.Run(0.4);
+  EXPECT_EQ(actor.said, Lines{"begin"});
+  world.Run(0.2);
+  EXPECT_EQ(actor.said, (Lines{"begin", "end", "put back"}));
+}
+
+TEST_F(Routines, EndWithTheirObjectsSwitchAndByHandle) {
+  actor.Play(0.5f);
+  actor.SetEnabled(false);   // the component's own switch does not end them
+  world.Run(0.1);
+  EXPECT_EQ(actor.said, Lines{"begin"});
+  actor.Owner().SetActive(false);
+  EXPECT_EQ(actor.said, (Lines{"begin", "put back"}));
+
+  actor.Owner().SetActive(true);
+  actor.said.clear();
+  Routine script = actor.Play(0.5f);
+  EXPECT_TRUE(script.Running());
+  script.Stop();
+  EXPECT_FALSE(script.Running());
+  EXPECT_EQ(actor.said, (Lines{"begin", "put back"}));
+  world.Run(1);
+  EXPECT_EQ(actor.said.size(), 2u);
+}
+
+TEST_F(Routines, WaitForOthersAndForRealTime) {
+  actor.Chain();
+  world.Run(0.15);
+  EXPECT_EQ(actor.said, (Lines{"begin", "end", "put back", "after first"}));
+  world.timeScale = 0;
+  world.Run(0.2);
+  EXPECT_EQ(actor.said.back(), "real time");
+}
+
+TEST_F(Routines, MaySwitchTheirOwnObjectOff) {
+  actor.StopsItself();
+  world.Run(0.2);
+  EXPECT_EQ(actor.said, (Lines{"still here", "put back"}));
+}
+
+TEST_F(Routines, AFaultIsLoggedAndEndsTheRoutineOnly) {
+  LogCapture log;
+  Routine failing = actor.Fail();
+  actor.Play(0.1f);
+  world.Run(0.3);
+  EXPECT_TRUE(log.HasError("a slip"));
+  EXPECT_FALSE(failing.Running());
+  EXPECT_EQ(actor.said, (Lines{"begin", "end", "put back"}));
+}
+
+TEST_F(Routines, EndWhenTheirObjectIsDestroyed) {
+  Routine script = actor.Play(0.2f);
+  actor.Owner().Destroy();
+  world.Run(0.5);
+  EXPECT_FALSE(script.Running());
+}
+
+}  // namespace

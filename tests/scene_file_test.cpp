@@ -1,0 +1,169 @@
+// Object trees from data: places, references, events, kinds, and faults that name file and line.
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "engine/register.h"
+#include "engine/world.h"
+
+namespace {
+
+enum class Side { Left, Right };
+
+struct Spot : Component {
+  struct Record {
+    int number = 0;
+    Ref<Object> mark;
+    static void Describe(auto& d) {
+      d.Field("number", &Record::number);
+      d.Field("mark", &Record::mark);
+    }
+  };
+  Side side = Side::Left;
+  vec3 place{0};
+  std::vector<Record> records;
+  std::vector<Ref<Object>> friends;
+  std::vector<int> numbers;
+  Ref<Spot> partner;
+  Event<> onEnd;
+  int opened = 0;
+  void Open(int by) { opened += by; }
+  static void Describe(auto& d) {
+    d.Field("side", &Spot::side);
+    d.Field("place", &Spot::place);
+    d.Field("records", &Spot::records);
+    d.Field("friends", &Spot::friends);
+    d.Field("numbers", &Spot::numbers);
+    d.Field("partner", &Spot::partner);
+    d.Field("onEnd", &Spot::onEnd);
+    d.Operation("Open", &Spot::Open);
+  }
+};
+
+}  // namespace
+template <>
+inline const EnumNames<Side> namesOf<Side> = {{"Left", Side::Left}, {"Right", Side::Right}};
+namespace {
+
+struct SceneFile : testing::Test {
+  std::filesystem::path folder = std::filesystem::temp_directory_path() / "scene-file-test";
+  std::unique_ptr<World> world;
+  DataErrors errors;
+
+  SceneFile() {
+    std::filesystem::remove_all(folder);
+    RegisterEngine();
+    Register<Spot>();
+    WorldOptions options;
+    options.assets = folder;
+    world = std::make_unique<World>(options);
+  }
+  ~SceneFile() override {
+    world.reset();
+    std::filesystem::remove_all(folder);
+  }
+  void Write(const std::string& file, const std::string& text) {
+    std::filesystem::create_directories((folder / file).parent_path());
+    std::ofstream(folder / file) << text;
+  }
+  void Load(const std::string& scene) {
+    Write("scenes/S.xml", scene);
+    world->LoadScene("S");
+    world->Step();
+  }
+  Spot& At(const char* path) { return *world->Find(path)->Get<Spot>(); }
+};
+
+TEST_F(SceneFile, FieldsRecordsReferencesAndEvents) {
+  Load(R"(<scene>
+    <object name="a" at="1 2">
+      <Spot side="Right" place="1 2 3" friends="../b, spots/*" numbers="1, 2, 3" partner="/b">
+        <records number="4" mark="../b"/><records number="5"/>
+      </Spot>
+      <onEnd call="/b.Open" with="3"/><onEnd call="/b.Open" with="4"/>
+      <object name="spots"><repeat n="1..3"><object name="{n-1}" at="{n*0.5} 0"/></repeat></object>
+    </object>
+    <object name="b" on="false"><Spot/></object>
+  </scene>)");
+  ASSERT_TRUE(errors.list.empty()) << errors.list[0].Text();
+  Spot& a = At("a");
+  EXPECT_EQ(a.side, Side::Right);
+  EXPECT_EQ(a.place, vec3(1, 2, 3));
+  EXPECT_EQ(a.numbers, (std::vector<int>{1, 2, 3}));
+  ASSERT_EQ(a.friends.size(), 4u);
+  EXPECT_EQ(a.friends[3]->name, "2");
+  EXPECT_FLOAT_EQ(a.friends[3]->WorldPosition().x, 2.5f);
+  ASSERT_EQ(a.records.size(), 2u);
+  EXPECT_EQ(a.records[0].mark, world->Find("b"));
+  EXPECT_EQ(a.partner, &At("b"));
+  a.onEnd();
+  EXPECT_EQ(At("b").opened, 7);
+}
+
+TEST_F(SceneFile, TemplatesIncludesAndKinds) {
+  LoadKinds(DataNode::Parse(R"(<kinds><RightSpot is="Spot" side="Right" numbers="7"/>
+                                      <LastSpot is="RightSpot" numbers="8"/></kinds>)", "kinds.xml"));
+  Write("templates/coin.xml", R"(<template worth="1"><object name="coin"><Spot numbers="{worth}"/></object></template>)");
+  Write("scenes/common/play.xml", R"(<common><object name="{who}"/></common>)");
+  Load(R"(<scene><include file="common/play" who="panel"/>
+    <object name="purse" at="5 5"><template name="coin" worth="3" as="first"/><template name="coin"/></object>
+    <object name="k"><LastSpot/></object></scene>)");
+  ASSERT_TRUE(errors.list.empty()) << errors.list[0].Text();
+  EXPECT_TRUE(world->Find("panel"));
+  EXPECT_EQ(At("purse/first").numbers, std::vector<int>{3});
+  EXPECT_EQ(At("purse/coin").numbers, std::vector<int>{1});
+  EXPECT_EQ(At("k").numbers, std::vector<int>{8});
+  EXPECT_EQ(At("k").side, Side::Right);
+  EXPECT_EQ(At("k").KindName(), "LastSpot");
+
+  Object* made = world->Instantiate("coin", world->Find("purse"), {{"worth", "9"}});
+  ASSERT_TRUE(made);
+  EXPECT_EQ(made->Get<Spot>()->numbers, std::vector<int>{9});
+  EXPECT_EQ(world->Instantiate("coyn"), nullptr);
+}
+
+TEST_F(SceneFile, FaultsNameFileLineAndTheNearestRightName) {
+  struct Case {
+    const char* line;
+    const char* says;
+  };
+  for (const Case& fault : {
+           Case{"<Spott/>", "did you mean 'Spot'?"},
+           Case{"<Spot sied='Left'/>", "did you mean 'side'?"},
+           Case{"<Spot side='Lefd'/>", "did you mean 'Left'?"},
+           Case{"<Spot numbers='1, x'/>", "'x' is no whole number"},
+           Case{"<Spot partner='/frend'/>", "did you mean 'friend'?"},
+           Case{"<Spot partner='/friend'/>", "has no Spot"},
+           Case{"<Spot/><onEnd call='/friend.Jump'/>", "unknown operation 'Jump'"},
+           Case{"<Spot/><onEnt call='/friend.Jump'/>", "did you mean 'onEnd'?"},
+           Case{"<object nmae='x'/>", "did you mean 'name'?"},
+           Case{"<object name='{m}'/>", "unknown variable 'm'"},
+           Case{"<object picture='nose'/>", "without a drawing"},
+           Case{"<template name='missing'/>", "'missing' cannot be read"},
+           Case{"<repeat n='1..many'><object/></repeat>", "no range"},
+       }) {
+    errors.list.clear();
+    Load(std::string("<scene>\n<object name='friend'/>\n<object name='here'>") + fault.line + "</object></scene>");
+    bool found = false;
+    for (const DataError& error : errors.list) {
+      found |= error.where.ends_with("S.xml:3") && error.what.find(fault.says) != std::string::npos;
+    }
+    EXPECT_TRUE(found) << fault.line << "\n" << (errors.list.empty() ? "no error" : errors.list[0].Text());
+    EXPECT_TRUE(world->Find("friend"));
+  }
+}
+
+TEST_F(SceneFile, BrokenFilesAreReportedAndNeverFatal) {
+  for (const char* text : {"", "<scene>", "no xml", "<scene><object></scene>", "\xff\xfe\x01"}) {
+    errors.list.clear();
+    Load(text);
+    EXPECT_FALSE(errors.list.empty()) << text;
+  }
+  Write("templates/endless.xml", "<object><template name='endless'/></object>");
+  errors.list.clear();
+  Load("<scene><template name='endless'/></scene>");
+  EXPECT_FALSE(errors.list.empty());
+  EXPECT_THROW(world->LoadScene("Nowhere"), std::invalid_argument);
+}
+
+}  // namespace
