@@ -1,5 +1,6 @@
 // Object trees from data: places, references, events, kinds, and faults that name file and line.
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <fstream>
 
@@ -46,7 +47,8 @@ inline const EnumNames<Side> namesOf<Side> = {{"Left", Side::Left}, {"Right", Si
 namespace {
 
 struct SceneFile : testing::Test {
-  std::filesystem::path folder = std::filesystem::temp_directory_path() / "scene-file-test";
+  std::filesystem::path folder =
+      std::filesystem::temp_directory_path() / ("scene-file-test-" + std::to_string(getpid()));
   std::unique_ptr<World> world;
   DataErrors errors;
 

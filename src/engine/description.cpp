@@ -86,7 +86,11 @@ void ReadValue(float& into, const Reading& r) {
   else r.Error("'" + r.text + "' is no number");
 }
 
-void ReadValue(std::string& into, const Reading& r) { into = r.text; }
+// A backslash and an n in a data file are a new line.
+void ReadValue(std::string& into, const Reading& r) {
+  into = r.text;
+  for (size_t at; (at = into.find("\\n")) != into.npos;) into.replace(at, 2, "\n");
+}
 
 void ReadValue(vec2& into, const Reading& r) {
   if (const auto place = r.FindPlace(r.text)) {
@@ -220,6 +224,7 @@ void WiredCall::operator()(const Argument& fromEvent) const {
 
 void WiredCall::Read(std::vector<WiredCall>& into, const Reading& r) {
   const std::string call = r.element ? r.element.Attribute("call", "") : r.text;
+  if (!r.element && call.empty()) return;   // a template's button whose user listens to it by code
   const size_t dot = call.rfind('.');
   if (dot == call.npos || dot + 1 == call.size()) {
     r.Error("'" + call + "' is no call such as /Driver.LoadNextActivity");

@@ -21,7 +21,9 @@ struct RoutineState;
 struct Seconds { float seconds; };         // game time
 struct RealSeconds { float seconds; };     // goes on while game time stands still
 struct NextFrame {};
-struct Until { std::function<bool()> condition; };   // looked at once a frame
+struct Until { std::function<bool()> condition; };   // looked at once a frame; named first, then awaited:
+                                                     //   const Until landed{[coin] { return coin->down; }};
+                                                     //   co_await landed;
 
 class Routine {
  public:
@@ -64,9 +66,10 @@ struct Routine::promise_type {
   RoutineWait await_transform(Seconds wait) { return {RoutineWait::Game, wait.seconds, {}, state.get()}; }
   RoutineWait await_transform(RealSeconds wait) { return {RoutineWait::Real, wait.seconds, {}, state.get()}; }
   RoutineWait await_transform(NextFrame) { return {RoutineWait::Frame, 0, {}, state.get()}; }
-  RoutineWait await_transform(Until until) {
-    return {RoutineWait::Condition, 0, std::move(until.condition), state.get()};
+  RoutineWait await_transform(const Until& until) {
+    return {RoutineWait::Condition, 0, until.condition, state.get()};
   }
+  RoutineWait await_transform(Until&&) = delete;   // g++ 12 would destroy its captures twice
   RoutineWait await_transform(const Routine& other);   // until the other has ended
 
   void Begin(Component& self);

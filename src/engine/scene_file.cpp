@@ -211,14 +211,16 @@ void TreeLoader::MakeChildren(const DataNode& node, Object& parent, const Place&
       for (auto& [key, value] : child.Attributes()) variables[key] = value;
       variables.erase(isTemplate ? "name" : "file");
       ++depth;
+      DataNode top = loaded.With(variables);
+      if (!isTemplate || top.Name() == "template") {
+        DataNode::Variables defaults;
+        for (auto& [key, value] : loaded.Attributes()) defaults[key] = value;
+        top = top.WithDefaults(defaults);
+      }
       if (!isTemplate) {
-        MakeChildren(loaded.With(variables), parent, around);
+        MakeChildren(top, parent, around);
       } else {
-        DataNode top = loaded.With(variables);
         if (top.Name() == "template") {
-          DataNode::Variables defaults;
-          for (auto& [key, value] : loaded.Attributes()) defaults[key] = value;
-          top = top.WithDefaults(defaults);
           const auto inner = top.Children();
           if (inner.size() != 1) top.Error("a template holds one object");
           top = inner.empty() ? DataNode() : inner.front();

@@ -8,7 +8,8 @@
 //   <layers from= to= prefix=/>        an object for every layer of the drawing that the file does not name
 //   <repeat n="1..5"> ... </repeat>
 //   <template name="coin" .../>        a copy of templates/coin.xml, attributes are its variables
-//   <include file="common/play"/>      the elements of scenes/common/play.xml, as if they stood here
+//   <include file="common/play" .../>  the elements of scenes/common/play.xml, as if they stood here
+// Both files' outermost elements may give their variables defaults.
 //
 // `at`: "x y" is a local position; "mark:ID" and "picture:ID" are places on the drawing's page
 // (of another drawing as "mark:drawing/ID"). Without it an object with a picture stands where the

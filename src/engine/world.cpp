@@ -309,6 +309,15 @@ void World::LoadScene(int index) {
   LoadScene(sceneList[index]);
 }
 
+// Once a world: by its first scene all types are registered.
+void World::ReadKinds() {
+  if (std::exchange(kindsAreRead, true)) return;
+  std::error_code missing;
+  for (const auto& entry : std::filesystem::directory_iterator(options.assets / "kinds", missing)) {
+    LoadKinds(DataNode::Load(entry.path()));
+  }
+}
+
 void World::ChangeScene() {
   const std::string name = std::exchange(nextScene, "");
   leaving = true;
@@ -324,6 +333,7 @@ void World::ChangeScene() {
   nextScene.clear();   // nothing of the old scene decides what comes after this one
 
   sceneName = name;
+  ReadKinds();
   const DataNode file = DataNode::Load(options.assets / "scenes" / (name + ".xml"));
   root->active = false;
   if (file) Guarded("scene " + name, [&] { TreeLoader(*this).LoadScene(file, *root); });
@@ -387,7 +397,7 @@ void World::PostLater(float realSeconds, Action answer) {
 }
 
 float World::Random(float low, float high) {
-  return std::uniform_real_distribution<float>(low, std::nextafter(high, high + 1))(random);
+  return low >= high ? low : std::uniform_real_distribution<float>(low, std::nextafter(high, high + 1))(random);
 }
 int World::RandomIndex(int count) {
   return count <= 1 ? 0 : std::uniform_int_distribution<int>(0, count - 1)(random);

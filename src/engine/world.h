@@ -27,9 +27,9 @@ class Tweens;
 class ArtLibrary;
 
 struct WorldOptions {
-  std::filesystem::path assets;         // scenes, templates, clips, sounds; the project's own when empty
-  std::filesystem::path art;            // baked drawings; those of the build when empty
-  std::filesystem::path data;           // preferences and logs; kept in memory only when empty
+  std::filesystem::path assets{};       // scenes, templates, clips, sounds; the project's own when empty
+  std::filesystem::path art{};          // baked drawings; those of the build when empty
+  std::filesystem::path data{};         // preferences and logs; kept in memory only when empty
   bool sound = false;                   // open the audio device
 };
 
@@ -131,6 +131,7 @@ class World {
   void RunFrames(std::vector<Component*>& list, void (Component::*call)());
   void RunDelayedAndRoutines();
   void RemoveDestroyed();
+  void ReadKinds();
   void ChangeScene();
   void TakeDown(Object& object);        // disables and destroys, whatever its references say
   void Free(Object& object);
@@ -149,5 +150,5 @@ class World {
   std::map<std::string, DataNode, std::less<>> templates;   // read once
   double fixedTime = 0;
   long frameNumber = 0;
-  bool leaving = false;
+  bool leaving = false, kindsAreRead = false;
 };

@@ -1,0 +1,3 @@
+#pragma once
+// Makes the engine's own components known by name to scene files.
+void RegisterEngine();

@@ -1,0 +1,35 @@
+#pragma once
+// What several tests need.
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <string>
+
+// A folder of its own for each test; gone with it.
+class TestFolder {
+ public:
+  const std::filesystem::path path;
+
+  TestFolder() : path(Unused()) { std::filesystem::create_directories(path); }
+  ~TestFolder() { std::filesystem::remove_all(path); }
+  TestFolder(const TestFolder&) = delete;
+
+  void Write(const std::string& name, const std::string& text) const {
+    std::filesystem::create_directories((path / name).parent_path());
+    std::ofstream(path / name, std::ios::binary) << text;
+  }
+  std::string Read(const std::string& name) const {
+    std::stringstream text;
+    text << std::ifstream(path / name, std::ios::binary).rdbuf();
+    return text.str();
+  }
+
+ private:
+  static std::filesystem::path Unused() {
+    static int count = 0;
+    return std::filesystem::temp_directory_path() /
+           ("game-test-" + std::to_string(getpid()) + "-" + std::to_string(++count));
+  }
+};
