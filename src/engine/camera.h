@@ -2,6 +2,7 @@
 // A camera looks at the world straight ahead. The main one fills the window's 9:16 view; others take
 // pictures on demand.
 #include <memory>
+#include <string>
 
 #include "engine/component.h"
 #include "engine/maths.h"
@@ -13,12 +14,14 @@ class Camera : public Component {
   float size = 0;                    // half the view's height in world units; 0: the page's height
   bool main = false;
   Colour background{1, 1, 1, 1};
+  std::string upTo;                  // the frontmost sorting layer that it sees; all when empty
   static constexpr float kAspect = 9 / 16.0f;
 
   static void Describe(auto& d) {
     d.Field("size", &Camera::size);
     d.Field("main", &Camera::main);
     d.Field("background", &Camera::background);
+    d.Field("upTo", &Camera::upTo);
   }
 
   void OnEnable() override;

@@ -79,6 +79,7 @@ Pixels Drawing2D::DrawCamera(World& world, const Camera& camera, int width, int 
   Surface surface(width, height);
   Painter painter;
   WorldView seen;
+  seen.upTo = camera.upTo;
   Colour ground = camera.background;
   ground.a = transparent ? 0 : 1;
   View view = ViewOf(camera, float(width) / float(height));

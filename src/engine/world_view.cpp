@@ -30,8 +30,11 @@ void WorldView::Draw(Painter& painter, const World& world, const View& view, con
 
   sheet.Begin(place, view);
   sprites = 0;
+  const auto& layers = world.sortingLayers;
+  const auto front = upTo.empty() ? layers.end() : std::ranges::find(layers, upTo);
   for (const Scenery::Entry& entry : entries) {
     if (!entry.drawn->Running()) continue;
+    if (front != layers.end() && std::find(front + 1, layers.end(), entry.drawn->layer) != layers.end()) break;
     Look look;
     if (entry.sprite) {
       ++sprites;

@@ -2,6 +2,7 @@
 // What one camera sees of the world, with the covers of its mask groups and lines, which are kept from
 // frame to frame.
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "engine/cover.h"
@@ -13,6 +14,7 @@ class WorldView {
  public:
   // `place` says where in which target, and on which ground.
   void Draw(Painter& painter, const World& world, const View& view, const Sheet::Pass& place);
+  std::string upTo;                // the frontmost sorting layer that is drawn; all when empty
   int sprites = 0;                 // of the last drawing
 
  private:

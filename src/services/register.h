@@ -1,0 +1,3 @@
+#pragma once
+// Makes the services' components known by name to scene files, with those of the simulated phone.
+void RegisterServices();

@@ -1,0 +1,52 @@
+#pragma once
+// Two short notices, no video and too few coins, and the panel that offers a reward for a video:
+//
+//   AdNotAvaliable::instance->Offer({this, &FinalScreen::PayTwice});
+#include "engine/component.h"
+
+class AdNotAvaliable : public Component {
+ public:
+  static inline Ref<AdNotAvaliable> instance;
+
+  Ref<Object> watchAdNotAvailable, notEnoughCoin;   // the notices
+  Ref<Object> warningPanel;                         // the offer
+  static void Describe(auto& d) {
+    d.Field("watchAdNotAvailable", &AdNotAvaliable::watchAdNotAvailable);
+    d.Field("notEnoughCoin", &AdNotAvaliable::notEnoughCoin);
+    d.Field("warningPanel", &AdNotAvaliable::warningPanel);
+    d.Operation("OpenAdNotAvailablePanel", &AdNotAvaliable::OpenAdNotAvailablePanel);
+    d.Operation("OpenNotEnoughCoinsPanel", &AdNotAvaliable::OpenNotEnoughCoinsPanel);
+    d.Operation("ShowWatchVideoAd", &AdNotAvaliable::ShowWatchVideoAd);
+    d.Operation("CloseWatchVideoAd", &AdNotAvaliable::CloseWatchVideoAd);
+    d.Operation("HideNotices", &AdNotAvaliable::HideNotices);
+  }
+
+  void OpenAdNotAvailablePanel();
+  void OpenNotEnoughCoinsPanel();
+
+  // `declined` runs when the player closes the panel. Without one that of the last offer stays.
+  void Offer(Action reward);
+  void Offer(Action reward, Action declined);
+  // What Offer sets. Both outlive their scene and stay after they ran.
+  static Action& WatchAdCallBack();
+  static Action& WatchAdCloseCallBack();
+
+  // ---- the offer's buttons
+  void ShowWatchVideoAd();
+  void CloseWatchVideoAd();
+
+  void OnCreate() override;
+
+ private:
+  void Notify(const Ref<Object>& notice);
+  void HideNotices();
+};
+
+// Hides its panel a second after each showing.
+class disableNoRewardPanel : public Component {
+ public:
+  void OnEnable() override { HideSoon(); }
+
+ private:
+  Routine HideSoon();
+};

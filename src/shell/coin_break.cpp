@@ -1,0 +1,110 @@
+#include "shell/coin_break.h"
+
+#include "engine/log.h"
+#include "engine/world.h"
+#include "services/ads_manager.h"
+#include "shell/coin_reward.h"
+#include "shell/coins_manager.h"
+#include "shell/firebase_event_controller.h"
+#include "shell/level_runner.h"
+
+namespace {
+constexpr float kAfterAd = 0.5f;
+constexpr float kLongestWaitForAd = 3;  // of game time, which stands still while an ad is seen
+
+Ref<AdCountdown> countdown;
+Ref<CoinBreak> coinBreak;
+
+void Report(void (*event)(int, int)) {
+  if (const LevelRunner* level = LevelRunner::Live())
+    event(level->ReportedLevel(), level->ActivityCounter());
+}
+}  // namespace
+
+AdCountdown::AdCountdown() { countdown = this; }
+AdCountdown& AdCountdown::Live() { return *countdown; }
+
+bool AdCountdown::AdIsReady() {
+  return AdsManager::Instance && AdsManager::Instance->CheckInterstitialIsAvailable();
+}
+
+void AdCountdown::Start() {
+  if (AdIsReady()) {
+    CountDown();
+  } else if (reportsMissingAds) {
+    Report(&FirebaseEventController::ShowAd);
+  }
+}
+
+Routine AdCountdown::CountDown() {
+  panel->SetActive(true);
+  for (int left = 3; left > 0; --left) {
+    digit->SetNumber(left);
+    World::Live().sounds->PlayOnce("countdown");
+    co_await Seconds(stepSeconds);
+  }
+  panel->SetActive(false);
+  Report(&FirebaseEventController::ShowAd);
+  if (AdsManager::Instance) AdsManager::Instance->ShowInterstitial();
+  Report(&FirebaseEventController::AdShown);
+}
+
+void AdCountdown::ShowNow(Action next) {
+  if (AdIsReady()) {
+    AwaitAd(std::move(next));
+  } else {
+    next();
+  }
+}
+
+Routine AdCountdown::AwaitAd(Action next) {
+  Report(&FirebaseEventController::ShowAd);
+  // An ad that fails to open may tell nobody: then the level goes on after a while.
+  auto over = std::make_shared<bool>(false);
+  const TextAction end = [over](const std::string&) { *over = true; };
+  AdsManager::Instance->ShowInterstitial(end, end, end);
+  const double latest = World::Live().now + kLongestWaitForAd;
+  const Until done{[over, latest] { return *over || World::Live().now > latest; }};
+  co_await done;
+  co_await Seconds(kAfterAd);
+  next();
+  Report(&FirebaseEventController::AdShown);
+}
+
+CoinBreak::CoinBreak() { coinBreak = this; }
+CoinBreak& CoinBreak::Live() { return *coinBreak; }
+
+void CoinBreak::Show(Action next) {
+  this->next = std::move(next);
+  rewardText->SetNumber(coins);
+  collectText->SetNumber(coins);
+  panel->SetActive(true);
+}
+
+void CoinBreak::Collect() {
+  if (coinSound) coinSound->Play();
+  collectButton->interactable = false;
+  coinRewardPanel->SetActive(true);
+  if (CoinReward* flight = coinRewardPanel->Get<CoinReward>()) {
+    flight->OnComplete = {this, &CoinBreak::CoinsHaveArrived};
+  } else {
+    CoinsHaveArrived();
+  }
+}
+
+void CoinBreak::CoinsHaveArrived() {
+  if (waitsForAd) {
+    AdCountdown::Live().ShowNow({this, &CoinBreak::PayAndGoOn});
+    return;
+  }
+  AdCountdown::Live().Start();
+  PayAndGoOn();
+}
+
+// The coins come first, so that no fault in what follows can lose them.
+void CoinBreak::PayAndGoOn() {
+  collectButton->interactable = true;
+  panel->SetActive(false);
+  CoinsManager::AddCoins(coins);
+  std::exchange(next, {})();
+}

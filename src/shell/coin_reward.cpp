@@ -1,0 +1,68 @@
+#include "shell/coin_reward.h"
+
+#include <algorithm>
+
+#include "engine/log.h"
+#include "engine/world.h"
+#include "shell/coins_manager.h"
+
+namespace {
+constexpr float kRewardSeconds = 2;
+constexpr float kSecondsEach = 0.1f;  // of the growing number
+}  // namespace
+
+void CoinFlight::EndAfter(float seconds) {
+  CancelCalls("EndAnimation");
+  CallLater("EndAnimation", seconds);
+}
+
+void CoinFlight::EndAnimation() {
+  Log("End Animation");
+  // The panel goes first: what follows may show it again.
+  const Action next = std::exchange(OnComplete, {});
+  Owner().SetActive(false);
+  next();
+}
+
+void CoinFlight::FlyCoin(float aside, float delay, float seconds) {
+  Ref<Object> coin = World::Live().Instantiate(animatedCoinPrefab, &Owner());
+  if (!coin) return;
+  coin->SetWorldPosition(startPosition->WorldPosition() + vec3(aside, 0, 0));
+  MoveWorld(*coin, target->WorldPosition(), seconds)
+      .Easing(easeType)
+      .After(delay)
+      .Then(this, [coin] { coin->Destroy(); });
+}
+
+void CoinReward::OnEnable() {
+  World& world = World::Live();
+  for (int i = 0; i < maxCoins; ++i) {
+    FlyCoin(world.Random(-spread, spread), 0, world.Random(minAnimDuration, maxAnimDuration));
+  }
+  counting = Value(*this, 0, float(coinAddAmount), float(coinAddAmount) * kSecondsEach,
+                   {this,
+                    [this](float count) {
+                      if (coinsText && count >= 1)
+                        coinsText->SetNumber(CoinsManager::GetCoins() + int(count));
+                    }})
+                 .Easing(Ease::Linear);
+  EndAfter(kRewardSeconds);
+}
+
+void CoinReward::OnDisable() { counting.Stop(); }
+
+void CoinRemoveReward::OnEnable() {
+  for (int i = 0; i < maxCoins; ++i) FlyCoin(0, float(i) * delayAddition, duration);
+  const int before = CoinsManager::GetCoins() + coinRemoveAmount;
+  counting = Value(*this, 0, float(coinRemoveAmount), float(maxCoins) * delayAddition,
+                   {this,
+                    [this, before](float count) {
+                      if (count < 1) return;
+                      if (coinsText) coinsText->SetNumber(before - int(count));
+                      if (selectionCoinText) selectionCoinText->SetNumber(int(count));
+                    }})
+                 .Easing(Ease::Linear);
+  EndAfter(float(std::max(0, maxCoins - 1)) * delayAddition + duration);
+}
+
+void CoinRemoveReward::OnDisable() { counting.Stop(true); }

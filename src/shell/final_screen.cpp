@@ -1,0 +1,53 @@
+#include "shell/final_screen.h"
+
+#include "shell/ad_not_avaliable.h"
+#include "shell/coin_reward.h"
+#include "shell/coins_manager.h"
+
+void FinalScreen::OnStart() {
+  if (collectCoinText) collectCoinText->SetNumber(coins);
+}
+
+void FinalScreen::OnFinalScreenSliderValueChanged(float value) {
+  afterImage->fill = 1 - value;
+  if (beforeImage) beforeImage->fill = value;
+}
+
+void FinalScreen::OnPressingCollectButton() { Pay(coins); }
+
+void FinalScreen::OnPressingClaim2xButton() {
+  if (paying) return;
+  AdNotAvaliable::instance->Offer({this, [this] { Pay(2 * coins); }}, {this, [this] { LetPress(true); }});
+}
+
+void FinalScreen::LetPress(bool on) {
+  for (const Ref<Button>& button : {collectButton, claim2xButton}) {
+    if (button) button->interactable = on;
+  }
+}
+
+void FinalScreen::Pay(int amount) {
+  if (paying) return;
+  paying = true;
+  LetPress(false);
+  if (addCoins) addCoins->Play();
+  OpenCoinRewardPanel({this, [this, amount] {
+    paying = false;
+    LetPress(true);
+    CoinsManager::AddCoins(amount);
+    nextButton();
+  }});
+}
+
+void FinalScreen::OpenCoinRewardPanel(Action onComplete) {
+  if (coinRewardPanel) coinRewardPanel->SetActive(true);
+  if (CoinReward* flight = coinRewardPanel ? coinRewardPanel->Get<CoinReward>() : nullptr) {
+    flight->OnComplete = std::move(onComplete);
+  } else {
+    onComplete();                    // no coins to be seen, but the level must not end here
+  }
+}
+
+void FinalScreen::OnCheck(std::vector<std::string>& faults) const {
+  if (coinRewardPanel && !coinRewardPanel->Get<CoinReward>()) faults.push_back("coinRewardPanel has no CoinReward");
+}

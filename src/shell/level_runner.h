@@ -1,0 +1,19 @@
+#pragma once
+// The live level: a play scene's runner derives from it, and the floors below know the scene only
+// by it. One in a play scene, none in the menu.
+//
+//   if (LevelRunner* level = LevelRunner::Live()) level->UpdateCoinBar();
+#include "engine/component.h"
+
+class LevelRunner : public Component {
+ public:
+  LevelRunner();               // a new level begins: no interstitial has been shown in it
+  static LevelRunner* Live();  // null outside play scenes
+
+  virtual int ActivityCounter() const = 0;  // reported with ads and offers
+  virtual int ReportedLevel() const;        // reported with interstitials: "LevelIndex"
+  virtual void UpdateCoinBar() = 0;         // writes the balance into the scene's label
+  virtual void PlayCoinSound() {}           // coins are being spent
+  // Whether its locked items of the tag "Temporary" are told as rewarded offers.
+  virtual bool OffersTemporaryItems() const { return true; }
+};

@@ -1,0 +1,108 @@
+#include "shell/level_table.h"
+
+#include <algorithm>
+#include <charconv>
+#include <stdexcept>
+
+#include "engine/log.h"
+#include "engine/preferences.h"
+#include "engine/world.h"
+#include "shell/global_script.h"
+
+namespace {
+struct Play {
+  sceneName kind;
+  std::string scene;
+  void (*tell)(World& world, int number);  // what that scene needs to know besides "ActivityLevel"
+};
+
+void TellNothing(World&, int) {}
+void TellCharacterScene(World& world, int number) {
+  world.preferences->Set("NewLevelNumber", number);
+}
+void TellFaceScene(World& world, int number) { world.preferences->Set("_currentLevel", number); }
+void ChooseFirstOldFace(World& world, int) {
+  world.Its<GlobalScript>().OldFaceCharacters = Characters::FirstOldCharacter;
+}
+void ChooseSecondOldFace(World& world, int) {
+  world.Its<GlobalScript>().OldFaceCharacters = Characters::NewLipsCharacter;
+}
+
+const std::vector<Play>& Plays() {
+  static const std::vector<Play> plays = {
+      {sceneName::NewCharacter, "NewCharacter1", TellCharacterScene},
+      {sceneName::Old_Face_ASMR_1, "Old_Face_ASMR", ChooseFirstOldFace},
+      {sceneName::Old_Face_ASMR_2, "Old_Face_ASMR", ChooseSecondOldFace},
+      {sceneName::Face_ASMR, "Face_ASMR", TellFaceScene},
+      {sceneName::Hand_ASMR, "Hand-ASMR", TellNothing},
+      {sceneName::Foot_Asmr, "Foot_Asmr", TellNothing},
+      {sceneName::BlackGuy, "BlackGuy", TellNothing},
+      {sceneName::FemaleGirlMakeUp, "FemaleGirlMakeUp", TellNothing}};
+  return plays;
+}
+
+const Play& Find(sceneName kind) {
+  for (const Play& one : Plays()) {
+    if (one.kind == kind) return one;
+  }
+  throw std::invalid_argument("no scene plays levels of kind " + std::to_string(int(kind)));
+}
+
+Level Read(const DataNode& node) {
+  Level level;
+  const std::string kind = node.Attribute("kind", ""), number = node.Attribute("number", "");
+  std::vector<std::string> names;
+  bool known = false;
+  for (const auto& [name, value] : namesOf<sceneName>) {
+    names.push_back(name);
+    if (name == kind) {
+      level.kind = value;
+      known = true;
+    }
+  }
+  if (!known) node.Error(UnknownName("kind", kind, names));
+  const char* end = number.data() + number.size();
+  if (std::from_chars(number.data(), end, level.number).ptr != end || number.empty() ||
+      level.number < 0) {
+    node.Error("number='" + number + "' is no number of a level");
+    level.number = 0;
+  }
+  return level;
+}
+}  // namespace
+
+LevelTable::LevelTable() {
+  const DataNode file = DataNode::Load(World::Live().options.assets / "levels.xml");
+  if (!file) return;
+  for (const DataNode& node : file.Children()) levels.push_back(Read(node));
+}
+
+const LevelTable& LevelTable::Live() { return World::Live().Its<LevelTable>(); }
+
+const std::string& SceneOf(sceneName kind) { return Find(kind).scene; }
+
+void StartLevel(const Level& level) {
+  World& world = World::Live();
+  const Play& play = Find(level.kind);
+  if (!world.HasScene(play.scene))
+    throw std::runtime_error("there is no scene '" + play.scene + "' yet");
+  play.tell(world, level.number);
+  world.LoadScene(play.scene);
+}
+
+void ChooseLevel(World& world, const std::string& scene, int number) {
+  const std::vector<Level>& levels = world.Its<LevelTable>().levels;
+  int count = 0;
+  for (int i = 0; i < int(levels.size()); ++i) {
+    if (SceneOf(levels[i].kind) != scene || count++ != number) continue;
+    world.preferences->Set("LevelIndex", i + 1);
+    world.preferences->Set("LevelNumber", i + 1);
+    world.preferences->Set("PlayButton", i);
+    world.preferences->Set("ActivityLevel", levels[i].number);
+    Find(levels[i].kind).tell(world, levels[i].number);
+    return;
+  }
+  throw std::invalid_argument(count == 0 ? "scene '" + scene + "' plays no levels"
+                                         : "scene '" + scene + "' has levels 0 to " +
+                                               std::to_string(count - 1));
+}

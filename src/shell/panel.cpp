@@ -1,0 +1,18 @@
+#include "shell/panel.h"
+
+#include "engine/sound.h"
+#include "engine/tween.h"
+#include "engine/world.h"
+
+namespace {
+constexpr float kSmall = 0.7f, kGrowing = 0.35f;
+}
+
+void Panel::OnEnable() {
+  World& world = World::Live();
+  if (!sound.empty()) world.sounds->PlayOnce(sound);
+  if (!frame) return;
+  world.tweens->StopPlace(*frame);
+  frame->SetScale(kSmall);
+  Scale(*frame, 1, kGrowing).Easing(Ease::OutBack);
+}

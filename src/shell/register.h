@@ -1,0 +1,3 @@
+#pragma once
+// Makes the shell's components known by name to scene files.
+void RegisterShell();

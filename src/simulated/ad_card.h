@@ -1,0 +1,33 @@
+#pragma once
+// Small ads that lie over the game without stopping it: banners and medium rectangles.
+#include <string>
+
+#include "engine/component.h"
+#include "engine/controls.h"
+
+enum class AdPlace {
+  TopLeft,
+  TopCenter,
+  TopRight,
+  Centered,
+  CenterLeft,
+  CenterRight,
+  BottomLeft,
+  BottomCenter,
+  BottomRight
+};
+
+// The top of the templates "banner-ad" and "rectangle-ad". It stays when scenes change.
+class AdCard : public Component {
+ public:
+  Ref<Image> card;                   // what is seen and pressed
+  Action onClick;
+  static void Describe(auto& d) {
+    d.Field("card", &AdCard::card);
+    d.Operation("Click", &AdCard::Click);
+  }
+  void Click() { onClick(); }
+
+  // Hidden at first. A width of 0 is the template's own.
+  static Ref<AdCard> Make(const std::string& templateName, AdPlace place, float width = 0);
+};

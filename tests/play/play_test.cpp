@@ -1,0 +1,61 @@
+#include "play/play_test.h"
+
+#include <cstdlib>
+
+#include "scenes/register.h"
+#include "shell/loading_canvas.h"
+#include "simulated/ad_network_a.h"
+#include "simulated/ad_network_b.h"
+#include "simulated/ad_screen.h"
+
+namespace {
+const char* PictureFolder() { return std::getenv("PICTURES"); }
+
+WorldOptions Real() {
+  RegisterScenes();
+  return {};
+}
+}  // namespace
+
+PlayTest::PlayTest() : screen(PictureFolder() ? std::make_unique<Screen>() : nullptr), world(Real()) {
+  world.random.seed(1);
+}
+
+PlayTest::~PlayTest() { EXPECT_THAT(log.errors, testing::IsEmpty()); }
+
+void PlayTest::StartLevel(int place) {
+  world.preferences->Set("consent", 1);
+  world.preferences->Set("Levels", place - 1);
+  world.LoadScene("Start");
+  world.Step();
+  // An ad whenever one is asked for: what is reported then never depends on chance.
+  AdNetworkA::Live().interstitial.load.chance = AdNetworkA::Live().appOpen.load.chance = 1;
+  AdNetworkB::Live().rewarded.load.chance = 1;
+  Await([&] { return world.sceneName == "MainMenu" && LoadingCanvas::instance && !LoadingCanvas::instance->Owner().Active(); },
+        40, "the menu");
+  finger.Tap("open-levels");
+  finger.Hold(0.6f);
+  eventsBefore = AnalyticsService::Live().sent.size();
+  finger.Tap("levels/panel/list/level-" + std::to_string(place));
+  Await([&] { return world.sceneName != "MainMenu"; }, 10, "the level");
+}
+
+void PlayTest::Await(const std::function<bool()>& condition, double seconds, const std::string& what,
+                     std::source_location line) {
+  WaitUntil([&] {
+    if (AdScreen* ad = AdScreens::Live().shown.Get()) ad->WatchToTheEnd(), ad->Close();
+    return condition();
+  }, seconds, what, line);
+}
+
+void PlayTest::TakePicture(const std::string& name) {
+  if (!screen) return;
+  screen->drawing.DrawFrame(world, 540, 960);
+  const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+  SavePng(screen->drawing.ReadWindow(540, 960), std::filesystem::path(PictureFolder()) / (test + "-" + name + ".png"));
+}
+
+std::vector<std::string> PlayTest::Events() const {
+  const std::vector<std::string>& sent = AnalyticsService::Live().sent;
+  return {sent.begin() + std::min(eventsBefore, sent.size()), sent.end()};
+}

@@ -1,0 +1,52 @@
+#pragma once
+// The game as it is, played from its first start on. Ads come as they would and are closed at once;
+// faults in the log fail the test.
+//
+//   struct HandLevel : PlayTest {};
+//   TEST_F(HandLevel, ...) {
+//     StartLevel(13);                             // of the menu's list, with the finger
+//     ...
+//     TakePicture("soap");
+//   }
+//
+// Pictures are taken when the environment variable PICTURES names a folder for them.
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <memory>
+
+#include "engine/drawing.h"
+#include "engine/log.h"
+#include "engine/preferences.h"
+#include "engine/window.h"
+#include "engine/world.h"
+#include "finger.h"
+#include "simulated/analytics_service.h"
+
+struct PlayTest : testing::Test {
+  PlayTest();
+  ~PlayTest() override;
+
+  // From the game's start through the menu into the level at that place of its list; those before it
+  // count as finished.
+  void StartLevel(int place);
+  // Steps until it holds, closing ads; ends the test when it does not in that time.
+  void Await(const std::function<bool()>& condition, double seconds, const std::string& what,
+             std::source_location line = std::source_location::current());
+  void TakePicture(const std::string& name);
+  int Kept(const std::string& key) { return world.preferences->Get(key); }
+  // Analytics events since the level was asked for, without "login".
+  std::vector<std::string> Events() const;
+
+  struct Screen {
+    Window window{"tests", {540, 960}, Window::Place::OffScreen};
+    Drawing2D drawing;
+  };
+  std::unique_ptr<Screen> screen;    // when pictures are wanted
+  LogCapture log;
+  World world;
+  Finger finger{world};
+
+ private:
+  size_t eventsBefore = 0;
+};

@@ -1,0 +1,56 @@
+// The real program, as a player or a script starts it. No display is needed.
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include <cstdlib>
+#include <set>
+
+#include "engine/texture.h"
+#include "support.h"
+
+namespace {
+
+struct ProgramTest : testing::Test {
+  TestFolder folder;
+
+  int Start(const std::string& options) const {
+    const std::string command = "env -u DISPLAY -u WAYLAND_DISPLAY timeout 60 " GAME " --data " +
+                                (folder.path / "data").string() + " " + options + " > " +
+                                (folder.path / "said").string() + " 2>&1";
+    return WEXITSTATUS(std::system(command.c_str()));
+  }
+};
+
+TEST_F(ProgramTest, TakesAPictureOfWhatAPlayerSees) {
+  const std::filesystem::path file = folder.path / "game.png";
+  ASSERT_EQ(Start("--size 270x480 --after 2 --picture " + file.string()), 0) << folder.Read("said");
+  const Pixels picture = LoadPng(file);
+  EXPECT_EQ(picture.width, 270);
+  EXPECT_EQ(picture.height, 480);
+  std::set<std::vector<uint8_t>> colours;
+  for (size_t i = 0; i < picture.rgba.size(); i += 4) {
+    colours.emplace(picture.rgba.begin() + i, picture.rgba.begin() + i + 3);
+  }
+  EXPECT_GT(colours.size(), 100u);
+}
+
+TEST_F(ProgramTest, TellsWhatIsWrong) {
+  const struct {
+    const char* options;
+    int code;
+    const char* said;
+  } cases[] = {
+      {"--colour red", 2, "--picture"},
+      {"--level", 2, "--picture"},
+      {"--size 0x5 --mute", 2, "--picture"},
+      {"--scene Nowhere --picture x.png", 1, "there is no scene 'Nowhere'"},
+      {"--picture /no/such/folder/x.png", 1, "/no/such/folder/x.png"},
+      {"--mute", 1, "for a picture add --picture FILE.png"},
+  };
+  for (const auto& [options, code, said] : cases) {
+    EXPECT_EQ(Start(options), code) << options;
+    EXPECT_NE(folder.Read("said").find(said), std::string::npos) << options << folder.Read("said");
+  }
+}
+
+}  // namespace
