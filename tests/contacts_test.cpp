@@ -351,6 +351,20 @@ TEST_F(Pressing, AreNotTakenUnderAFullScreenAdAndAHeldToolIsLetGoAfterIt) {
   EXPECT_EQ(Frame(), "");
 }
 
+TEST_F(Contact, StayAsTheyAreUnderAFullScreenAd) {
+  Spot("spot", {0, 0});
+  Tool({0, 0});
+  Object& ad = world.Create("ad");
+  EXPECT_EQ(Step(), "tool+spot");
+  world.Post(Action([&] { world.fullScreen = &ad; }));   // in the midst of a frame whose time has passed
+  EXPECT_EQ(Step(), "");
+  EXPECT_EQ(Step(), "");
+  ad.Destroy();
+  Said();
+  world.Run(0.05);
+  EXPECT_EQ(Said().substr(0, 9), "tool=spot");
+}
+
 // ---- queries and falling pieces
 
 TEST_F(Contact, QueriesFindWhatIsOn) {

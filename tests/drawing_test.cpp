@@ -266,6 +266,12 @@ TEST_F(DrawingTest, APictureIsTakenAtOnceByAnyCameraWithoutControls) {
   EXPECT_EQ(cutOut->Read().rgba[4 * (30 * 90 + 45) + 3], 0);
   EXPECT_EQ(cutOut->Read().rgba[4 * (120 * 90 + 45) + 3], 255);
 
+  world.sortingLayers = {"Default", "Tools"};
+  Add({20, 2}, {2, 1}, kRed).layer = "Tools";
+  EXPECT_EQ(Named(second.TakePicture(90, 160)->Read(), 45, 40), "F00");
+  second.upTo = "Default";           // what lies in front is left out
+  EXPECT_EQ(Named(second.TakePicture(90, 160)->Read(), 45, 40), "0F0");
+
   Sprite& shown = Add({0, 0}, {1, 1}, kWhite);
   shown.picture = picture->WholePicture("before");
   shown.unit = 20;

@@ -5,6 +5,7 @@
 #include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/world.h"
+#include "support.h"
 
 namespace {
 
@@ -159,6 +160,21 @@ TEST_F(Life, DelayedCallsOutliveHidingButNotDestruction) {
   EXPECT_EQ(Said(), Lines{"w:destroy"});
 }
 
+TEST_F(Life, ADelayedCallMayCancelAnotherOfTheSameMoment) {
+  Witness& w = world.Create("w").Add<Witness>();
+  w.After(0.1f, [&] {
+    w.CancelCalls("Called");
+    w.CallLater("Called", 0.1f);   // meant for later, so it stays
+  });
+  w.CallLater("Called", 0.1f);
+  world.Run(0.15);
+  Lines lines = Said();
+  EXPECT_EQ(std::count(lines.begin(), lines.end(), "w:called"), 0);
+  world.Run(0.2);
+  lines = Said();
+  EXPECT_EQ(std::count(lines.begin(), lines.end(), "w:called"), 1);
+}
+
 TEST_F(Life, GameTimeCanBeScaledAndAFullScreenAdStopsAllButItself) {
   Witness& game = world.Create("game").Add<Witness>();
   Witness& ad = world.Create("ad").Add<Witness>();
@@ -170,8 +186,10 @@ TEST_F(Life, GameTimeCanBeScaledAndAFullScreenAdStopsAllButItself) {
   Said();
   world.timeScale = 1;
   world.fullScreen = &ad.Owner();
+  world.Create("late").Add<Witness>();
   world.Run(0.5);
   const Lines during = Said();
+  EXPECT_EQ(std::count(during.begin(), during.end(), "late:start"), 0);
   EXPECT_EQ(std::count(during.begin(), during.end(), "game:frame"), 0);
   EXPECT_GT(std::count(during.begin(), during.end(), "ad:frame"), 10);
   EXPECT_EQ(std::count(during.begin(), during.end(), "delayed"), 0);
@@ -179,6 +197,45 @@ TEST_F(Life, GameTimeCanBeScaledAndAFullScreenAdStopsAllButItself) {
   world.Run(0.2);
   const Lines after = Said();
   EXPECT_EQ(std::count(after.begin(), after.end(), "delayed"), 1);
+  EXPECT_EQ(std::count(after.begin(), after.end(), "late:start"), 1);
+}
+
+TEST(SceneChange, TheOldSceneEndsWhollyBeforeTheNewOneBegins) {
+  said.clear();
+  const TestFolder assets;
+  assets.Write("scenes/One.xml", "<scene><object name='one'><Witness/></object></scene>");
+  assets.Write("scenes/Two.xml", "<scene><object name='two'><Witness/></object></scene>");
+  Register<Witness>();
+  World world({.assets = assets.path});
+  world.LoadScene("One");
+  world.Step();
+  EXPECT_TRUE(world.sceneIsNew);
+  world.Create("kept").Add<Witness>().Owner().KeepAcrossScenes();
+  const Ref<Witness> one = world.Find("one")->Get<Witness>();
+  world.Step();
+  EXPECT_FALSE(world.sceneIsNew);
+
+  one->After(0, [] { said.push_back("delayed"); });
+  one->Script();
+  Move(*one, vec2(9), 1).EachStep([](float) { said.push_back("tween"); });
+  one->atFrame = [&](Witness&) {
+    world.LoadScene("Two");
+    said.push_back("asked for");   // the caller ends in peace
+  };
+  one->atDisable = [&](Witness& w) {
+    EXPECT_TRUE(world.IsLeaving());
+    EXPECT_FALSE(one);
+    world.Create("made too late").Add<Witness>();
+    w.Script();
+  };
+  Said();
+  world.Step();
+  EXPECT_EQ(Said(), (Lines{"one:frame", "asked for", "kept:frame", "tween", "delayed", "one:scripted",
+                           "one:late", "kept:late", "one:disable", "one:script", "one:destroy",
+                           "two:create", "two:enable"}));
+  EXPECT_EQ(world.Root().ChildCount(), 2);
+  world.Step();
+  EXPECT_EQ(Said(), (Lines{"two:start", "kept:frame", "two:frame", "kept:late", "two:late"}));
 }
 
 TEST_F(Life, AChangeOfParentKeepsThePlaceInTheWorld) {

@@ -27,9 +27,21 @@ struct Actor : Component {
     co_await RealSeconds(0.1f);
     said.push_back("real time");
   }
+  Routine Outer() {
+    Guard guard{*this};
+    const Routine chain = Chain();
+    co_await chain;
+    said.push_back("never");
+  }
   Routine Fail() {
     co_await NextFrame();
     throw std::runtime_error("a slip");
+  }
+  Routine WaitFor(Ref<Object> other) {
+    Guard guard{*this};
+    const Until hidden{[other] { return !other->Active(); }};
+    co_await hidden;
+    said.push_back("hidden");
   }
   Routine StopsItself() {
     Guard guard{*this};
@@ -77,6 +89,14 @@ TEST_F(Routines, EndWithTheirObjectsSwitchAndByHandle) {
   EXPECT_EQ(actor.said.size(), 2u);
 }
 
+TEST_F(Routines, EndTogetherWithWhatTheyWaitFor) {
+  Routine script = actor.Outer();
+  world.Run(0.05);
+  script.Stop();
+  world.Run(1);
+  EXPECT_EQ(actor.said, (Lines{"begin", "put back", "put back"}));
+}
+
 TEST_F(Routines, WaitForOthersAndForRealTime) {
   actor.Chain();
   world.Run(0.15);
@@ -102,11 +122,37 @@ TEST_F(Routines, AFaultIsLoggedAndEndsTheRoutineOnly) {
   EXPECT_EQ(actor.said, (Lines{"begin", "end", "put back"}));
 }
 
+TEST_F(Routines, WaitUntilSomethingHoldsAndEndWhenItsTargetIsGone) {
+  LogCapture log;
+  Object& other = world.Create("other");
+  actor.WaitFor(&other);
+  world.Step();
+  other.SetActive(false);
+  world.Step();
+  EXPECT_EQ(actor.said, (Lines{"hidden", "put back"}));
+  other.SetActive(true);
+  Routine second = actor.WaitFor(&other);
+  other.Destroy();
+  world.Run(0.1);
+  EXPECT_EQ(actor.said, (Lines{"hidden", "put back", "put back"}));
+  EXPECT_FALSE(second.Running());
+  EXPECT_TRUE(log.HasError("Actor"));
+}
+
 TEST_F(Routines, EndWhenTheirObjectIsDestroyed) {
-  Routine script = actor.Play(0.2f);
-  actor.Owner().Destroy();
-  world.Run(0.5);
-  EXPECT_FALSE(script.Running());
+  static Lines said;
+  struct Mortal : Component {
+    Routine Live(bool destroysIt) {
+      co_await NextFrame();
+      said.push_back("lives");
+      if (destroysIt) Owner().Destroy();
+    }
+  };
+  Mortal& mortal = world.Create("mortal").Add<Mortal>();
+  Routine first = mortal.Live(true), second = mortal.Live(false);
+  world.Step();
+  EXPECT_EQ(said, Lines{"lives"});   // also what was due in the same moment
+  EXPECT_FALSE(first.Running() || second.Running());
 }
 
 }  // namespace

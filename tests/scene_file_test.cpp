@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/register.h"
+#include "engine/sprite.h"
 #include "engine/world.h"
 
 namespace {
@@ -166,6 +167,12 @@ TEST_F(SceneFile, BrokenFilesAreReportedAndNeverFatal) {
   Load("<scene><template name='endless'/></scene>");
   EXPECT_FALSE(errors.list.empty());
   EXPECT_THROW(world->LoadScene("Nowhere"), std::invalid_argument);
+
+  // What names a missing picture is there all the same, for the code that looks for it.
+  errors.list.clear();
+  Load("<scene><object name='nose' picture='gone:nose'/><object art='gone' picture='ear'/></scene>");
+  EXPECT_EQ(errors.list.size(), 3u);
+  EXPECT_TRUE(world->Find("nose")->Get<Sprite>());
 }
 
 }  // namespace

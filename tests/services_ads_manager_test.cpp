@@ -214,9 +214,7 @@ TEST_F(AdsManagerTest, AMediumRectangleIsThereWhileItsObjectIsOn) {
   MRecBanner& banner = Make<MRecBanner>();
   const auto seen = [&] {
     world.Run(0.1);
-    const auto found = b.rectangle.rectangles.find("rectangle");
-    return found != b.rectangle.rectangles.end() && found->second.card &&
-           found->second.card->Owner().Active();
+    return b.rectangle.IsSeen("rectangle");
   };
   for (const bool on : {true, false, true}) {
     banner.Owner().SetActive(on);

@@ -110,9 +110,11 @@ TEST_F(MenuTest, ALevelWithoutASceneLeavesThePlayerInTheMenu) {
   EXPECT_FALSE(LoadingCanvas::LoadingEvent());  // or the next visit would meet it again
   world.Run(2);
   EXPECT_FALSE(Menu().notice->Active());
-  Menu().PlayButton();
-  EXPECT_TRUE(Menu().notice->Active());
-  world.Run(1);
+  for (int press = 0; press < 3; ++press) {  // each is answered for the whole time
+    Menu().PlayButton();
+    world.Run(1.5);
+    EXPECT_TRUE(Menu().notice->Active());
+  }
   EXPECT_EQ(world.sceneName, "MainMenu");
 }
 

@@ -30,7 +30,8 @@ const Drawing* ArtLibrary::Find(std::string_view name) {
 
 std::vector<std::string> ArtLibrary::Names() const {
   std::vector<std::string> names;
-  for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+  std::error_code noFolder;
+  for (const auto& entry : std::filesystem::directory_iterator(folder, noFolder)) {
     if (entry.path().extension() == drawingEnding) names.push_back(entry.path().stem());
   }
   std::ranges::sort(names);

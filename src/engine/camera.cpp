@@ -7,10 +7,6 @@
 #include "engine/texture.h"
 #include "engine/world.h"
 
-namespace {
-constexpr vec2 kViewSize{1080, 1920};
-}
-
 void Camera::OnEnable() { Scenery::Live().cameras.push_back(this); }
 void Camera::OnDisable() { std::erase(Scenery::Live().cameras, this); }
 

@@ -31,7 +31,7 @@ void Component::CallLater(std::string_view operation, float seconds, Argument ar
     for (const auto& known : type->operations) names.push_back(known.name);
     throw std::invalid_argument(kindName + ": " + UnknownName("operation", operation, names));
   }
-  AddDelayed(seconds, std::string(operation), Action([this, found, argument = std::move(argument)] {
+  AddDelayed(seconds, std::string(operation), Action(this, [this, found, argument = std::move(argument)] {
                found->run(type->self(this), argument);
              }));
 }
@@ -39,13 +39,13 @@ void Component::CallLater(std::string_view operation, float seconds, Argument ar
 void Component::CancelCalls(std::string_view operation) {
   // Emptied, not erased: this may be one of the calls that run right now.
   for (auto& call : object->Home().delayed) {
-    if (call.owner == this && call.name == operation) call.run = nullptr;
+    if (call.name == operation && call.run.BelongsTo(*this)) call.run = nullptr;
   }
 }
 
 void Component::AddDelayed(float seconds, std::string name, Action run) {
   World& world = object->Home();
-  world.delayed.push_back({true, this, std::move(name), world.now + seconds, std::move(run)});
+  world.delayed.push_back({std::move(name), world.now + seconds, std::move(run)});
 }
 
 void Component::StopRoutines() { object->Home().StopRoutines(*this); }

@@ -105,10 +105,7 @@ void Controls::Visit(const Object& object, Look look, Visitor& visitor) {
       look.takesPresses &= group.takesPresses;
     } else if (role == Role::Button) {
       const auto& button = static_cast<const Button&>(*component);
-      if (!button.interactable) {
-        look.tint = {look.tint.r * kDisabled.r, look.tint.g * kDisabled.g, look.tint.b * kDisabled.b,
-                     look.tint.a * kDisabled.a};
-      }
+      if (!button.interactable) look.tint = look.tint * kDisabled;
       if (button.shownSize != 1 && visitor.kMoving) {
         // About the button's origin, with all that lies on it.
         const mat4 place = object.ToWorld();

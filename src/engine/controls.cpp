@@ -13,8 +13,6 @@ namespace {
 constexpr float kPressedSize = 0.92f;
 constexpr float kSpring = 900, kDamping = 30;
 
-Colour Tinted(Colour a, Colour b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
-
 // The largest size of that form within the room.
 vec2 Fitted(vec2 form, vec2 room) {
   if (form.x <= 0 || form.y <= 0) return room;
@@ -57,7 +55,7 @@ vec2 Image::Size() const {
 }
 
 void Image::Draw(Painter& painter, const mat4& place, Colour tint) const {
-  const Colour seen = Tinted(colour, tint);
+  const Colour seen = colour * tint;
   const float share = Clamp01(fill);
   if (seen.a <= 0 || share <= 0) return;
   Box box = Area();

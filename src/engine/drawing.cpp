@@ -13,7 +13,6 @@ namespace {
 
 Drawing2D* live = nullptr;
 
-constexpr vec2 kViewSize{1080, 1920};
 constexpr Colour kBars{0.13f, 0.09f, 0.16f, 1};    // beside the view
 constexpr size_t kPageBytes = size_t(40) << 20;    // of baked pages that are kept for later frames
 

@@ -14,6 +14,7 @@ struct Colour {
   float r = 1, g = 1, b = 1, a = 1;
   bool operator==(const Colour&) const = default;
 };
+inline Colour operator*(Colour a, Colour b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 
 struct Box {
   vec2 low{0}, high{0};
@@ -27,6 +28,8 @@ struct Box {
     return low.x <= o.high.x && o.low.x <= high.x && low.y <= o.high.y && o.low.y <= high.y;
   }
 };
+
+constexpr vec2 kViewSize{1080, 1920};   // what a window shows, in units of the view, whatever its size
 
 inline vec2 Flat(vec3 v) { return {v.x, v.y}; }
 inline float Clamp01(float x) { return x < 0 ? 0 : x > 1 ? 1 : x; }

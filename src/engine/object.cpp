@@ -104,7 +104,9 @@ int Object::SiblingIndex() const {
 void Object::SetSiblingIndex(int index) {
   auto& siblings = parent->children;
   std::erase(siblings, this);
-  siblings.insert(siblings.begin() + std::clamp<int>(index, 0, int(siblings.size())), this);
+  auto before = siblings.begin();
+  while (before != siblings.end() && index > 0) index -= (*before++)->Alive();
+  siblings.insert(before, this);
 }
 
 std::string Object::Path() const {
@@ -243,7 +245,7 @@ void Object::Destroy() {
 }
 
 void Object::DestroyAfter(float seconds) {
-  world->delayed.push_back({false, nullptr, "DestroyAfter", world->now + seconds, Action(this, &Object::Destroy)});
+  world->delayed.push_back({"DestroyAfter", world->now + seconds, Action(this, &Object::Destroy)});
 }
 
 void Object::DestroyChildren() {

@@ -259,9 +259,8 @@ void Particles::Draw(Painter& painter) {
       const float phase = particle.phase * kRadians;
       place.x += particle.sway * (std::sin(particle.age * kSwaySpeed + phase) - std::sin(phase));
     }
-    Colour colour = particle.colour;
-    colour.r *= tint.r, colour.g *= tint.g, colour.b *= tint.b;
-    colour.a *= tint.a * Along(source.alpha, share);
+    Colour colour = particle.colour * tint;
+    colour.a *= Along(source.alpha, share);
     painter.Draw(*particle.picture, place, size, particle.turn + particle.spin * particle.age,
                  colour);
   }

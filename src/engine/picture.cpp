@@ -4,6 +4,7 @@
 #include <unordered_map>
 
 #include "engine/art-file.h"
+#include "engine/log.h"
 #include "engine/texture.h"
 #include "engine/world.h"
 
@@ -46,7 +47,8 @@ const Picture* FindPicture(const std::string& name) {
   }
   const size_t colon = name.find(':');
   if (colon == name.npos) return nullptr;
-  const Drawing* drawing = art.Find(std::string_view(name).substr(0, colon));
+  const Drawing* drawing = nullptr;
+  Guarded("picture " + name, [&] { drawing = art.Find(std::string_view(name).substr(0, colon)); });
   const ArtPicture* layer = drawing ? drawing->FindPicture(std::string_view(name).substr(colon + 1)) : nullptr;
   if (!layer) return nullptr;
   const ArtPage& page = drawing->pages[layer->page];

@@ -12,26 +12,35 @@ void RoutineState::End() {
     return;
   }
   over = true;
+  if (awaited) awaited->End();
   Guarded("the end of a routine", [this] { handle.destroy(); });
 }
 
 void RoutineState::Resume() {
+  if (!owner) return;   // destroyed a moment ago
   inside = true;
   handle.resume();
   inside = false;
   if (stopWanted || handle.done()) End();
 }
 
-bool RoutineState::Waiting(const World& world) const {
+bool RoutineState::WaitIsOver(const World& world) {
   if (over || finished || stopWanted || inside || world.frameNumber <= sinceFrame) return false;
+  if (!owner) return false;   // it ends with the frame
   if (world.fullScreen && !component->Owner().IsWithin(world.fullScreen.Get())) return false;
   switch (wait) {
     case RoutineWait::Game: return world.now >= due;
     case RoutineWait::Real: return world.realNow >= due;
     case RoutineWait::Frame: return true;
-    case RoutineWait::Condition: return condition();
+    case RoutineWait::Condition: break;
   }
-  return true;
+  try {
+    return condition();
+  } catch (...) {
+    Guarded("what a routine of " + owner->KindName() + " waits for", [] { throw; });
+    stopWanted = true;
+    return false;
+  }
 }
 
 // By which it takes its place among the delayed calls of a frame.
@@ -68,6 +77,7 @@ void Routine::promise_type::unhandled_exception() {
 }
 
 RoutineWait Routine::promise_type::await_transform(const Routine& other) {
+  state->awaited = other.state;
   return {RoutineWait::Condition, 0, [other] { return !other.Running(); }, state.get()};
 }
 

@@ -70,7 +70,8 @@ struct Routine::promise_type {
     return {RoutineWait::Condition, 0, until.condition, state.get()};
   }
   RoutineWait await_transform(Until&&) = delete;   // g++ 12 would destroy its captures twice
-  RoutineWait await_transform(const Routine& other);   // until the other has ended
+  // Until the other has ended; it ends with this one.
+  RoutineWait await_transform(const Routine& other);
 
   void Begin(Component& self);
   std::shared_ptr<RoutineState> state;

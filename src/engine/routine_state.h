@@ -2,6 +2,7 @@
 // What the frame loop keeps of a running routine.
 #include <coroutine>
 #include <functional>
+#include <memory>
 
 #include "engine/component.h"
 
@@ -14,13 +15,14 @@ struct RoutineState {
   RoutineWait::Kind wait = RoutineWait::Frame;
   double due = 0;
   std::function<bool()> condition;
+  std::shared_ptr<RoutineState> awaited;   // ends with this one
   long sinceFrame = 0;
   bool inside = false;       // its code is on the stack
   bool stopWanted = false;   // ended at the next chance
   bool finished = false;     // ran to its end
   bool over = false;         // its frame is gone
 
-  bool Waiting(const World& world) const;     // and its wait is over
+  bool WaitIsOver(const World& world);
   double DueInGame(double now) const;
   void Resume();
   void End();

@@ -76,6 +76,17 @@ class TreeReading final : public Reading {
   const Placer& placer;
 };
 
+const Drawing* FindDrawing(World& world, const std::string& name, std::string& fault) {
+  try {
+    const Drawing* found = world.art->Find(name);
+    if (!found) fault = UnknownName("drawing", name, world.art->Names());
+    return found;
+  } catch (const std::exception& damaged) {
+    fault = damaged.what();
+    return nullptr;
+  }
+}
+
 const Picture* FindLayer(const Drawing* drawing, const std::string& prefix, const std::string& name,
                          std::string& fault) {
   if (name.find(':') != name.npos) {
@@ -103,7 +114,8 @@ std::optional<vec2> FindOnPage(World& world, const Drawing* drawing, const std::
   const bool mark = what.substr(0, colon) == "mark";
   std::string id = what.substr(colon + 1);
   if (const size_t slash = id.find('/'); slash != id.npos) {
-    drawing = world.art->Find(id.substr(0, slash));
+    drawing = FindDrawing(world, id.substr(0, slash), fault);
+    if (!drawing) return std::nullopt;
     id = id.substr(slash + 1);
   }
   if (!drawing) {
@@ -249,10 +261,10 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
   Place around = outer;
   std::string fault;
   if (auto art = node.Attribute("art")) {
-    around.drawing = world.art->Find(*art);
+    around.drawing = FindDrawing(world, *art, fault);
+    if (!around.drawing) node.Error(fault);
     around.prefix.clear();
     around.artElement = node;
-    if (!around.drawing) node.Error("unknown drawing '" + *art + "'");
   }
   if (auto prefix = node.Attribute("prefix")) {
     around.prefix = *prefix;
@@ -318,18 +330,19 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
   }
   read("on", object.activeSelf);
 
-  if (picture && around.onCanvas) {
+  // Also for a picture that is missing: code that looks for the sprite goes on.
+  if (!pictureName.empty() && around.onCanvas) {
     Image& image = static_cast<Image&>(object.Adopt(new Image, TypeOf<Image>()));
     image.picture = picture;
-    if (origin) image.pivot = 0.5f - (ToWorldUnits(picture->centre, 1) - *origin * around.unit) / picture->size;
+    if (origin && picture) image.pivot = 0.5f - (ToWorldUnits(picture->centre, 1) - *origin * around.unit) / picture->size;
     read("colour", image.colour);
     read("alpha", image.colour.a);
     read("fill", image.fill);
-  } else if (picture) {
+  } else if (!pictureName.empty()) {
     Sprite& sprite = static_cast<Sprite&>(object.Adopt(new Sprite, TypeOf<Sprite>()));
     sprite.picture = picture;
     sprite.unit = around.unit;
-    if (origin) sprite.shift = ToWorldUnits(picture->centre, around.unit) - *origin;
+    if (origin && picture) sprite.shift = ToWorldUnits(picture->centre, around.unit) - *origin;
     read("colour", sprite.colour);
     read("alpha", sprite.colour.a);
     read("layer", sprite.layer);

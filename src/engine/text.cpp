@@ -10,8 +10,6 @@
 namespace {
 constexpr float kSmallest = 0.3f;        // of the height that was asked for
 constexpr float kSmaller = 0.94f;        // from try to try
-
-Colour Tinted(Colour a, Colour b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 }  // namespace
 
 struct Text::Layout {
@@ -130,10 +128,10 @@ void Text::Draw(Painter& painter, const mat4& place, Colour tint) const {
     }
   };
   if (outlineWidth > 0 && outline.a > 0) {
-    const Colour rim = Tinted({outline.r, outline.g, outline.b, outline.a * colour.a}, tint);
+    const Colour rim = Colour{outline.r, outline.g, outline.b, outline.a * colour.a} * tint;
     // Deeper below, as the edge of a button is.
     write(outlineWidth, {0, -outlineWidth * 0.6f}, rim);
     write(outlineWidth, {0, 0}, rim);
   }
-  write(0, {0, 0}, Tinted(colour, tint));
+  write(0, {0, 0}, colour * tint);
 }

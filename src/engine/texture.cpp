@@ -20,6 +20,9 @@ std::vector<Texture*> uploadedPages;
 unsigned versions = 0;
 uint64_t uses = 0, usesBefore = 0;   // before the last frame
 
+// `= {}` would only empty the list and keep its memory.
+void Free(Pixels& pixels) { pixels.rgba = std::vector<uint8_t>(); }
+
 }  // namespace
 
 Texture::Texture(int width, int height, Source source)
@@ -67,14 +70,14 @@ void Texture::KeepForAWhile() {
   std::erase(lately, this);
   lately.push_back(this);
   if (lately.size() > kPagesKept) {
-    lately.front()->pixels.rgba = {};
+    Free(lately.front()->pixels);
     lately.erase(lately.begin());
   }
 }
 
 void Texture::Unload() {
   if (!source) return;
-  pixels.rgba = {};
+  Free(pixels);
   std::erase(lately, this);
   if (name && context == Graphics::Context()) glDeleteTextures(1, &name);
   name = 0;
@@ -108,7 +111,7 @@ unsigned Texture::GlName() {
     std::erase(uploadedPages, this);
     uploadedPages.push_back(this);
     if (!wasRead) {
-      pixels.rgba = {};
+      Free(pixels);
       std::erase(lately, this);
     }
   }

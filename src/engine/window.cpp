@@ -14,7 +14,6 @@
 #endif
 
 namespace {
-constexpr glm::vec2 kView{1080, 1920};
 constexpr long kMouse = -1;   // its touch; fingers count from 0
 
 double SecondsNow() { return double(SDL_GetPerformanceCounter()) / SDL_GetPerformanceFrequency(); }
@@ -74,7 +73,7 @@ glm::ivec2 Window::PixelSize() const {
 glm::vec2 Window::ToView(float x, float y) const {
   glm::ivec2 size{1};
   SDL_GetWindowSize(window, &size.x, &size.y);
-  const float scale = std::max(0.001f, std::min(size.x / kView.x, size.y / kView.y));
+  const float scale = std::max(0.001f, std::min(size.x / kViewSize.x, size.y / kViewSize.y));
   return {(x - size.x * 0.5f) / scale, (size.y * 0.5f - y) / scale};
 }
 

@@ -52,13 +52,8 @@ World::World(WorldOptions given)
 }
 
 World::~World() {
-  leaving = true;
   RemoveDestroyed();
-  for (Object* top : root->Children()) {
-    top->EndLifeBelow();
-    TakeDown(*top);
-    Free(*top);
-  }
+  ClearScene(true);
   delete root;
   live = nullptr;
 }
@@ -73,6 +68,7 @@ bool World::IsLive() { return live != nullptr; }
 
 void World::Step(float seconds) {
   ++frameNumber;
+  sceneIsNew = false;
   realNow += seconds;
   frameSeconds = fullScreen ? 0 : seconds * timeScale;
   now += frameSeconds;
@@ -83,7 +79,8 @@ void World::Step(float seconds) {
   controls->Presses();
   if (!fullScreen) contacts->Presses();
   constexpr double kRounding = 1e-6;
-  while (fixedTime + kFixedStep <= now + kRounding) {
+  // Under a full-screen ad what touches stays as it is.
+  while (!fullScreen && fixedTime + kFixedStep <= now + kRounding) {
     fixedTime += kFixedStep;
     contacts->FixedStep(kFixedStep);
   }
@@ -119,6 +116,10 @@ void World::StartNew() {
     Component* component = waiting.Get();
     if (!component || component->started) continue;
     if (!component->Running()) continue;   // queued again when it is enabled
+    if (fullScreen && !component->object->IsWithin(fullScreen.Get())) {
+      waitingToStart.push_back(waiting);
+      continue;
+    }
     component->started = true;
     if (component->Wants(kWantsFrame)) frames.push_back(component);
     if (component->Wants(kWantsLateFrame)) lateFrames.push_back(component);
@@ -161,30 +162,24 @@ void World::RunDelayedAndRoutines() {
     Delayed* call;
     std::shared_ptr<RoutineState> routine;
   };
-  // Delayed calls are taken out first, so that they may add and cancel others.
-  std::vector<Delayed> calls;
-  for (size_t i = 0; i < delayed.size();) {
-    if (delayed[i].due <= now && !fullScreen) {
-      calls.push_back(std::move(delayed[i]));
-      delayed.erase(delayed.begin() + i);
-    } else {
-      ++i;
-    }
-  }
   std::vector<Due> due;
-  for (Delayed& call : calls) due.push_back({call.due, &call, nullptr});
-  for (const auto& routine : routines) {
-    if (routine->Waiting(*this)) due.push_back({routine->DueInGame(now), nullptr, routine});
+  for (Delayed& call : delayed) {
+    if (call.due <= now && !fullScreen) due.push_back({call.due, &call, nullptr});
+  }
+  for (size_t i = 0; i < routines.size(); ++i) {
+    const auto routine = routines[i];
+    if (routine->WaitIsOver(*this)) due.push_back({routine->DueInGame(now), nullptr, routine});
   }
   std::stable_sort(due.begin(), due.end(), [](const Due& a, const Due& b) { return a.at < b.at; });
   for (const Due& next : due) {
     if (next.call) {
-      if (next.call->owned && !next.call->owner) continue;
-      Guarded("delayed call " + next.call->name, [&] { next.call->run(); });
+      const Action run = std::exchange(next.call->run, nullptr);
+      if (run) Guarded("delayed call " + next.call->name, [&] { run.CallInPlace(); });
     } else if (!next.routine->over && !next.routine->stopWanted) {
       next.routine->Resume();
     }
   }
+  std::erase_if(delayed, [](const Delayed& call) { return !call.run; });
   // Routines that waited for others to end go on in the same frame.
   for (bool again = true; again;) {
     again = false;
@@ -194,7 +189,7 @@ void World::RunDelayedAndRoutines() {
       if (routine->stopWanted || routine->finished) {
         routine->End();
         again = true;
-      } else if (routine->wait == RoutineWait::Condition && routine->Waiting(*this)) {
+      } else if (routine->wait == RoutineWait::Condition && routine->WaitIsOver(*this)) {
         routine->Resume();
         again = true;
       }
@@ -251,9 +246,14 @@ void World::RemoveDestroyed() {
       const bool inside = object->parent && !object->parent->Alive();
       if (!inside) tops.push_back(object);
     }
-    for (Object* top : tops) TakeDown(*top);
-    for (Object* top : tops) Free(*top);
+    Remove(tops);
   }
+}
+
+void World::Remove(const std::vector<Object*>& tops) {
+  for (Object* top : tops) top->EndLifeBelow();
+  for (Object* top : tops) TakeDown(*top);
+  for (Object* top : tops) Free(*top);
 }
 
 void World::TakeDown(Object& object) {
@@ -277,6 +277,7 @@ void World::Free(Object& object) {
     Free(*child);
   }
   for (Component* component : object.components) Release(component);
+  std::erase(doomedObjects, &object);
   delete &object;
 }
 
@@ -320,24 +321,28 @@ void World::ReadKinds() {
 
 void World::ChangeScene() {
   const std::string name = std::exchange(nextScene, "");
-  leaving = true;
-  std::vector<Object*> old;
-  for (Object* top : root->Children()) {
-    if (!top->kept) old.push_back(top);
-  }
-  for (Object* top : old) top->EndLifeBelow();
-  for (Object* top : old) TakeDown(*top);
-  for (Object* top : old) Free(*top);
-  RemoveDestroyed();
-  leaving = false;
+  ClearScene(false);
   nextScene.clear();   // nothing of the old scene decides what comes after this one
 
   sceneName = name;
   ReadKinds();
   const DataNode file = DataNode::Load(options.assets / "scenes" / (name + ".xml"));
-  root->active = false;
   if (file) Guarded("scene " + name, [&] { TreeLoader(*this).LoadScene(file, *root); });
   root->UpdateActive();
+  sceneIsNew = true;
+}
+
+void World::ClearScene(bool keptToo) {
+  leaving = true;
+  root->active = false;   // what is made meanwhile never comes to life, and goes in the next round
+  for (;;) {
+    std::vector<Object*> tops = root->children;
+    if (!keptToo) std::erase_if(tops, [](const Object* top) { return top->kept; });
+    if (tops.empty()) break;
+    Remove(tops);
+  }
+  RemoveDestroyed();
+  leaving = false;
 }
 
 Object& World::MakeObject(const std::string& name, Object* parent) {

@@ -4,6 +4,7 @@
 //   fixed steps of 0.02 s (falling pieces, contacts) - starts - frame calls - tweens - delayed calls
 //   and routines - animators and their clip events - late frame calls - removal of the destroyed -
 //   scene change. Drawing follows, apart.
+#include <deque>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -54,6 +55,8 @@ class World {
   // ---- scenes
   std::vector<std::string> sceneList;   // by index; from assets/scenes/list.xml
   std::string sceneName;
+  bool sceneIsNew = false;                   // loaded in this frame; nothing in it has started, so it
+                                             // is not to be seen yet
   float unit = 100;                          // drawing units to a world unit, by the scene file
   std::vector<std::string> sortingLayers{"Default"};   // back to front, by the scene file
   bool HasScene(const std::string& name) const;
@@ -110,11 +113,9 @@ class World {
   friend struct RoutineWait;
 
   struct Delayed {
-    bool owned;
-    Ref<Component> owner;
     std::string name;
     double due;
-    Action run;
+    Action run;                         // empty once it ran or was cancelled
   };
   struct Posted {
     double due;
@@ -133,7 +134,10 @@ class World {
   void RemoveDestroyed();
   void ReadKinds();
   void ChangeScene();
-  void TakeDown(Object& object);        // disables and destroys, whatever its references say
+  // Disables and destroys them, whatever their references say, then frees them.
+  void Remove(const std::vector<Object*>& tops);
+  void ClearScene(bool keptToo);
+  void TakeDown(Object& object);
   void Free(Object& object);
   void Release(Component* component);
 
@@ -141,7 +145,7 @@ class World {
   Object* root = nullptr;
   std::vector<Ref<Component>> waitingToStart;
   std::vector<Component*> frames, lateFrames;     // null where one has gone
-  std::vector<Delayed> delayed;
+  std::deque<Delayed> delayed;          // in which they stay where they are while others are added
   std::vector<Posted> posted;
   std::vector<std::shared_ptr<RoutineState>> routines;
   std::vector<Object*> doomedObjects;

@@ -15,8 +15,6 @@ constexpr float kNoRewardPanelSeconds = 1.5f;
 constexpr float kInternetCheckSeconds = 2;     // of real time
 constexpr float kLongestSilence = 20;          // of remote configuration, in real time
 constexpr const char* kConsentKey = "consent";
-
-bool IsOnline() { return Phone::Live().reachability != Reachability::None; }
 }  // namespace
 
 void AdsManager::OnCreate() {
@@ -235,8 +233,9 @@ Routine AdsManager::CheckInternetConnectivity() {
     co_await RealSeconds(kInternetCheckSeconds);
     // Without the panel nobody could go on, so nobody is stopped.
     if (!internetConnectivityState || !_internetConnectivityPanel) continue;
-    _internetConnectivityPanel->SetActive(!IsOnline());
-    if (IsOnline()) continue;
+    const bool online = Phone::Live().IsOnline();
+    _internetConnectivityPanel->SetActive(!online);
+    if (online) continue;
     float& timeScale = Owner().Home().timeScale;
     if (timeScale == 0) _isAlreadyTimeScaleDown = true;
     timeScale = 0;
@@ -247,7 +246,7 @@ Routine AdsManager::CheckInternetConnectivity() {
 void AdsManager::TryAgainInternetConnectivity() {
   float& timeScale = Owner().Home().timeScale;
   // A demand that was dropped meanwhile holds nobody up either.
-  const bool goOn = IsOnline() || !internetConnectivityState;
+  const bool goOn = Phone::Live().IsOnline() || !internetConnectivityState;
   if (_internetConnectivityPanel) _internetConnectivityPanel->SetActive(!goOn);
   if (!goOn) {
     timeScale = 0;

@@ -8,8 +8,9 @@ namespace {
 constexpr float kCheckDelay = 0.1f;
 constexpr size_t kLongestName = 40;
 
-// The name as it may be sent; none when it is too long.
-std::optional<std::string> Cleaned(std::string name) {
+// The name as it may be sent; none when it is too long, or the service is not ready.
+std::optional<std::string> Announced(std::string name) {
+  if (!AnalyticsManager::FirebaseInitialized) return std::nullopt;
   for (char& c : name) {
     if (c != ' ' && c != '-' && c != ':') continue;
     Log(std::string("Special character found ") + c);
@@ -19,6 +20,7 @@ std::optional<std::string> Cleaned(std::string name) {
     LogError("Error: Event Name exceed 40 characters, Firebase event will not trigger...");
     return std::nullopt;
   }
+  Log("Firebase Event Triggered : " + name);
   return name;
 }
 }  // namespace
@@ -57,19 +59,13 @@ void AnalyticsManager::InitializeFirebase() {
 void AnalyticsManager::AnalyticsLogin() { TriggerFirebaseEvent(AnalyticsService::kLoginEvent); }
 
 void AnalyticsManager::TriggerFirebaseEvent(const std::string& given) {
-  if (!FirebaseInitialized) return;
-  const auto name = Cleaned(given);
+  const auto name = Announced(given);
   if (!name) return;
-  Log("Firebase Event Triggered : " + *name);
   if (_canTriggerFirebaseEvent) AnalyticsService::Live().LogEvent(*name);
   else Log("Could not report firebase Event in development environment...");
 }
 
 void AnalyticsManager::TriggerFirebaseEvent(const std::string& given,
                                             const EventParameters& parameters) {
-  if (!FirebaseInitialized) return;
-  const auto name = Cleaned(given);
-  if (!name) return;
-  Log("Firebase Event Triggered : " + *name);
-  AnalyticsService::Live().LogEvent(*name, parameters);
+  if (const auto name = Announced(given)) AnalyticsService::Live().LogEvent(*name, parameters);
 }

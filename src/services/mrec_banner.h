@@ -5,21 +5,13 @@
 
 class MRecBanner : public Component {
  public:
-  enum class RectBannerPosition {
-    TopLeft,
-    TopCenter,
-    TopRight,
-    Centered,
-    CenterLeft,
-    CenterRight,
-    BottomLeft,
-    BottomCenter,
-    BottomRight
-  };
+  using RectBannerPosition = AdPlace;
   RectBannerPosition rectBannerPosition = RectBannerPosition::TopCenter;
-  static void Describe(auto& d);
+  static void Describe(auto& d) {
+    d.Field("rectBannerPosition", &MRecBanner::rectBannerPosition);
+  }
 
-  void LoadBanner(AdPlace position);
+  void LoadBanner(RectBannerPosition position);
   void OnMRecAdLoadedEvent(const std::string& adUnit, const AdInfo& info);
   void OnEnable() override;
   void OnDisable() override;
@@ -27,15 +19,3 @@ class MRecBanner : public Component {
  private:
   std::string unit;                  // the one that is shown
 };
-
-#define RECTANGLE_NAME(NAME) {#NAME, MRecBanner::RectBannerPosition::NAME}
-template <>
-inline const EnumNames<MRecBanner::RectBannerPosition> namesOf<MRecBanner::RectBannerPosition> = {
-    RECTANGLE_NAME(TopLeft), RECTANGLE_NAME(TopCenter), RECTANGLE_NAME(TopRight),
-    RECTANGLE_NAME(Centered), RECTANGLE_NAME(CenterLeft), RECTANGLE_NAME(CenterRight),
-    RECTANGLE_NAME(BottomLeft), RECTANGLE_NAME(BottomCenter), RECTANGLE_NAME(BottomRight)};
-#undef RECTANGLE_NAME
-
-void MRecBanner::Describe(auto& d) {
-  d.Field("rectBannerPosition", &MRecBanner::rectBannerPosition);
-}

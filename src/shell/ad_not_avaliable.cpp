@@ -6,8 +6,6 @@
 #include "shell/watch_ad.h"
 
 namespace {
-constexpr float kNoticeSeconds = 1;
-
 struct Callbacks {
   Action watched, closed;
 };
@@ -21,18 +19,12 @@ void AdNotAvaliable::OnCreate() { ClaimOrRemoveObject(instance, *this); }
 void AdNotAvaliable::OpenAdNotAvailablePanel() { Notify(watchAdNotAvailable); }
 void AdNotAvaliable::OpenNotEnoughCoinsPanel() { Notify(notEnoughCoin); }
 
-// A player who presses again and again sees the notice for a second after the last press.
+// Also one that is up already pops up anew, for a player who presses again and again.
 void AdNotAvaliable::Notify(const Ref<Object>& notice) {
-  HideNotices();
-  notice->SetActive(true);
-  CancelCalls("HideNotices");
-  CallLater("HideNotices", kNoticeSeconds);
-}
-
-void AdNotAvaliable::HideNotices() {
-  for (const Ref<Object>& notice : {watchAdNotAvailable, notEnoughCoin}) {
-    if (notice) notice->SetActive(false);
+  for (const Ref<Object>& other : {watchAdNotAvailable, notEnoughCoin}) {
+    if (other) other->SetActive(false);
   }
+  notice->SetActive(true);
 }
 
 void AdNotAvaliable::Offer(Action reward) {
@@ -54,11 +46,6 @@ void AdNotAvaliable::ShowWatchVideoAd() {
 
 void AdNotAvaliable::CloseWatchVideoAd() {
   WatchAdCallBack() = {};
+  if (warningPanel) warningPanel->SetActive(false);  // first: what follows may fail or offer again
   WatchAdCloseCallBack()();
-  if (warningPanel) warningPanel->SetActive(false);
-}
-
-Routine disableNoRewardPanel::HideSoon() {
-  co_await Seconds(kNoticeSeconds);
-  Owner().SetActive(false);
 }

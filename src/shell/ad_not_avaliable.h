@@ -8,8 +8,8 @@ class AdNotAvaliable : public Component {
  public:
   static inline Ref<AdNotAvaliable> instance;
 
-  Ref<Object> watchAdNotAvailable, notEnoughCoin;   // the notices
-  Ref<Object> warningPanel;                         // the offer
+  Ref<Object> watchAdNotAvailable, notEnoughCoin;  // the notices, panels that go by themselves
+  Ref<Object> warningPanel;                        // the offer
   static void Describe(auto& d) {
     d.Field("watchAdNotAvailable", &AdNotAvaliable::watchAdNotAvailable);
     d.Field("notEnoughCoin", &AdNotAvaliable::notEnoughCoin);
@@ -18,7 +18,6 @@ class AdNotAvaliable : public Component {
     d.Operation("OpenNotEnoughCoinsPanel", &AdNotAvaliable::OpenNotEnoughCoinsPanel);
     d.Operation("ShowWatchVideoAd", &AdNotAvaliable::ShowWatchVideoAd);
     d.Operation("CloseWatchVideoAd", &AdNotAvaliable::CloseWatchVideoAd);
-    d.Operation("HideNotices", &AdNotAvaliable::HideNotices);
   }
 
   void OpenAdNotAvailablePanel();
@@ -39,14 +38,4 @@ class AdNotAvaliable : public Component {
 
  private:
   void Notify(const Ref<Object>& notice);
-  void HideNotices();
-};
-
-// Hides its panel a second after each showing.
-class disableNoRewardPanel : public Component {
- public:
-  void OnEnable() override { HideSoon(); }
-
- private:
-  Routine HideSoon();
 };

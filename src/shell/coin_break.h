@@ -3,8 +3,7 @@
 // two, with their own values; `common/coin-break` puts both into a scene.
 //
 //   CoinBreak::Live().Show({this, &Runner::EndActivity});   // goes on once the coins are collected
-//   AdCountdown::Live().Start();                            // 3, 2, 1, ad; nothing when none is
-//   ready
+//   AdCountdown::Live().Start();   // 3, 2, 1, ad; nothing when there is no ad
 #include "engine/component.h"
 #include "engine/controls.h"
 #include "engine/sound.h"

@@ -40,29 +40,29 @@ void CoinReward::OnEnable() {
     FlyCoin(world.Random(-spread, spread), 0, world.Random(minAnimDuration, maxAnimDuration));
   }
   counting = Value(*this, 0, float(coinAddAmount), float(coinAddAmount) * kSecondsEach,
-                   {this,
-                    [this](float count) {
-                      if (coinsText && count >= 1)
-                        coinsText->SetNumber(CoinsManager::GetCoins() + int(count));
-                    }})
+                   {this, &CoinReward::ShowCount})
                  .Easing(Ease::Linear);
   EndAfter(kRewardSeconds);
+}
+
+void CoinReward::ShowCount(float count) {
+  if (coinsText && count >= 1) coinsText->SetNumber(CoinsManager::GetCoins() + int(count));
 }
 
 void CoinReward::OnDisable() { counting.Stop(); }
 
 void CoinRemoveReward::OnEnable() {
   for (int i = 0; i < maxCoins; ++i) FlyCoin(0, float(i) * delayAddition, duration);
-  const int before = CoinsManager::GetCoins() + coinRemoveAmount;
   counting = Value(*this, 0, float(coinRemoveAmount), float(maxCoins) * delayAddition,
-                   {this,
-                    [this, before](float count) {
-                      if (count < 1) return;
-                      if (coinsText) coinsText->SetNumber(before - int(count));
-                      if (selectionCoinText) selectionCoinText->SetNumber(int(count));
-                    }})
+                   {this, &CoinRemoveReward::ShowCount})
                  .Easing(Ease::Linear);
   EndAfter(float(std::max(0, maxCoins - 1)) * delayAddition + duration);
+}
+
+void CoinRemoveReward::ShowCount(float count) {
+  if (count < 1) return;
+  if (coinsText) coinsText->SetNumber(CoinsManager::GetCoins() + coinRemoveAmount - int(count));
+  if (selectionCoinText) selectionCoinText->SetNumber(int(count));
 }
 
 void CoinRemoveReward::OnDisable() { counting.Stop(true); }

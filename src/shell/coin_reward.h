@@ -52,6 +52,7 @@ class CoinReward : public CoinFlight {
   void OnDisable() override;
 
  private:
+  void ShowCount(float count);
   Tween counting;
 };
 
@@ -73,5 +74,6 @@ class CoinRemoveReward : public CoinFlight {
   void OnDisable() override;
 
  private:
+  void ShowCount(float count);
   Tween counting;
 };

@@ -17,7 +17,8 @@ void FinalScreen::OnPressingCollectButton() { Pay(coins); }
 
 void FinalScreen::OnPressingClaim2xButton() {
   if (paying) return;
-  AdNotAvaliable::instance->Offer({this, [this] { Pay(2 * coins); }}, {this, [this] { LetPress(true); }});
+  AdNotAvaliable::instance->Offer({this, [this] { Pay(2 * coins); }},
+                                  {this, [this] { LetPress(true); }});
 }
 
 void FinalScreen::LetPress(bool on) {
@@ -31,12 +32,14 @@ void FinalScreen::Pay(int amount) {
   paying = true;
   LetPress(false);
   if (addCoins) addCoins->Play();
-  OpenCoinRewardPanel({this, [this, amount] {
-    paying = false;
-    LetPress(true);
-    CoinsManager::AddCoins(amount);
-    nextButton();
-  }});
+  OpenCoinRewardPanel({this, [this, amount] { CoinsHaveArrived(amount); }});
+}
+
+void FinalScreen::CoinsHaveArrived(int amount) {
+  paying = false;
+  LetPress(true);
+  CoinsManager::AddCoins(amount);
+  nextButton();
 }
 
 void FinalScreen::OpenCoinRewardPanel(Action onComplete) {
@@ -44,10 +47,11 @@ void FinalScreen::OpenCoinRewardPanel(Action onComplete) {
   if (CoinReward* flight = coinRewardPanel ? coinRewardPanel->Get<CoinReward>() : nullptr) {
     flight->OnComplete = std::move(onComplete);
   } else {
-    onComplete();                    // no coins to be seen, but the level must not end here
+    onComplete();  // no coins to be seen, but the level must not end here
   }
 }
 
 void FinalScreen::OnCheck(std::vector<std::string>& faults) const {
-  if (coinRewardPanel && !coinRewardPanel->Get<CoinReward>()) faults.push_back("coinRewardPanel has no CoinReward");
+  if (coinRewardPanel && !coinRewardPanel->Get<CoinReward>())
+    faults.push_back("coinRewardPanel has no CoinReward");
 }

@@ -1,6 +1,6 @@
 #pragma once
-// The panel at the end of a level: a slider wipes between the pictures of before and after, and the coins
-// are collected, or twice as many for a video.
+// The panel at the end of a level: a slider wipes between the pictures of before and after, and the
+// coins are collected, or twice as many for a video.
 #include "engine/component.h"
 #include "engine/controls.h"
 #include "engine/sound.h"
@@ -8,13 +8,13 @@
 class FinalScreen : public Component {
  public:
   Ref<Image> afterImage;
-  Ref<Image> beforeImage;            // where it does not show; it must not shine through the other
-  int coins = 0;                     // 0 to 100
+  Ref<Image> beforeImage;  // where it does not show; it must not shine through the other
+  int coins = 0;           // 0 to 100
   Ref<Text> collectCoinText;
-  Ref<Object> coinRewardPanel;       // with a CoinReward
+  Ref<Object> coinRewardPanel;  // with a CoinReward
   Ref<Button> collectButton, claim2xButton;
   Ref<AudioSource> addCoins;
-  Event<> nextButton;                // the coins are paid
+  Event<> nextButton;  // the coins are paid
   static void Describe(auto& d) {
     d.Field("afterImage", &FinalScreen::afterImage);
     d.Field("beforeImage", &FinalScreen::beforeImage);
@@ -39,6 +39,7 @@ class FinalScreen : public Component {
 
  private:
   void Pay(int amount);
+  void CoinsHaveArrived(int amount);
   void LetPress(bool on);
-  bool paying = false;               // the coins are flying; further presses are late
+  bool paying = false;  // the coins are flying; further presses are late
 };

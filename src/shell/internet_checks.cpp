@@ -3,10 +3,6 @@
 #include "engine/log.h"
 #include "simulated/phone.h"
 
-namespace {
-bool Reachable() { return Phone::Live().reachability != Reachability::None; }
-}  // namespace
-
 void InternetConnectivityManager::OnCreate() {
   Instance = this;
   Owner().KeepAcrossScenes();
@@ -30,11 +26,12 @@ void InternetConnectivityManager::OnRemoteConfigLoaded(Ref<RemoteConfiguration> 
 }
 
 void InternetConnectivityManager::InternetConnectivityCheck() {
-  if (internetConnectivityState && !Reachable()) internetConnectivityGameObject->SetActive(true);
+  if (internetConnectivityState && !Phone::Live().IsOnline())
+    internetConnectivityGameObject->SetActive(true);
 }
 
 void InternetConnectivityDialog::OnFrame() {
-  if (Reachable()) Owner().SetActive(false);
+  if (Phone::Live().IsOnline()) Owner().SetActive(false);
 }
 
 void InternetCheckInGame::OnStart() {

@@ -1,13 +1,14 @@
 #pragma once
-// The lock over an item, opened once and for ever by a video. It lies on the item's button and takes its
-// press; tagged "Temporary", its press opens the scene's offer:
+// The lock over an item, opened once and for ever by a video. It lies on the item's button and
+// takes its press; tagged "Temporary", its press opens the scene's offer:
 //
 //   <object name="lock" tag="Temporary">
-//     <Image picture="controls:item-locked"/><ItemLockStatus_personal/><Button onClick=".OpenRewardPanel"/>
+//     <Image picture="controls:item-locked"/><ItemLockStatus_personal/>
+//     <Button onClick=".OpenRewardPanel"/>
 //   </object>
 //
-// The names of the lock and of the three objects around it are the key by which it is remembered: give
-// each item a name of its own, and never rename one.
+// The names of the lock and of the three objects around it are the key by which it is remembered:
+// give each item a name of its own, and never rename one.
 #include <string>
 
 #include "engine/component.h"

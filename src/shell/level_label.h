@@ -6,5 +6,7 @@
 // On a text: says which level is played.
 class LevelLabel : public Component {
  public:
-  void OnStart() override { Get<Text>()->text = "LEVEL " + std::to_string(LevelProgress::LevelIndex()); }
+  void OnStart() override {
+    Get<Text>()->text = "LEVEL " + std::to_string(LevelProgress::LevelIndex());
+  }
 };

@@ -10,8 +10,6 @@
 #include "shell/setting_panel.h"
 
 namespace {
-constexpr float kNoticeSeconds = 2;
-
 struct Shown {
   int interstitials = 0;
 };
@@ -112,8 +110,8 @@ void UiManager_MainMenu::OnLevelButtonPressed() {
 
 void UiManager_MainMenu::ShowNotice() {
   if (!notice) return;
+  notice->SetActive(false);
   notice->SetActive(true);
-  After(kNoticeSeconds, [this] { notice->SetActive(false); });
 }
 
 void UiManager_MainMenu::OnCheck(std::vector<std::string>& faults) const {

@@ -12,7 +12,7 @@ class UiManager_MainMenu : public Component {
 
   Ref<Object> selectionPanel;  // the list of levels
   Ref<Object> loadingPanel;
-  Ref<Object> notice;                          // a level could not be started
+  Ref<Object> notice;                          // a level could not be started; it goes by itself
   std::vector<Ref<Level_Information>> levels;  // one for each level, in the order of their siblings
   static void Describe(auto& d) {
     d.Field("selectionPanel", &UiManager_MainMenu::selectionPanel);

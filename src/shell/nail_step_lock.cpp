@@ -6,9 +6,10 @@
 #include "shell/watch_ad.h"
 
 void NailStepLock::OnStart() {
-  _rewardPanelController =
-      rewardedVideoPanel ? rewardedVideoPanel->Get<RewardPanelController>() : RewardPanelController::InScene();
-  if (!rewardedVideoPanel && _rewardPanelController) rewardedVideoPanel = &_rewardPanelController->Owner();
+  _rewardPanelController = rewardedVideoPanel ? rewardedVideoPanel->Get<RewardPanelController>()
+                                              : RewardPanelController::InScene();
+  if (!rewardedVideoPanel && _rewardPanelController)
+    rewardedVideoPanel = &_rewardPanelController->Owner();
 }
 
 // Not through a panel that lies over it.

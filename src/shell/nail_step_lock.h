@@ -1,6 +1,6 @@
 #pragma once
-// The lock on the nail cutter's tray, in the hand and foot scenes: pressed, it offers the step for a
-// video. It stands in the activity that it locks:
+// The lock on the nail cutter's tray, in the hand and foot scenes: pressed, it offers the step for
+// a video. It stands in the activity that it locks:
 //
 //   <object name="reward" picture="lock"><BoxCollider/>
 //     <RewardPanelActivationFootASMR colliderActivate="../cutter" hides="../paint, ../skip"
@@ -15,11 +15,11 @@
 
 class NailStepLock : public Component {
  public:
-  Ref<Object> rewardedVideoPanel;    // the scene's when not given
-  Ref<Collider> colliderActivate;    // of the nail cutter, off until the step is open
-  std::vector<Ref<Object>> hides;    // by the reward: the nail paint, the skip button
-  std::vector<Ref<Object>> shows;    // by the reward: the layers of long nails
-  Event<> onOpen;                    // the cutter may be pressed
+  Ref<Object> rewardedVideoPanel;  // the scene's when not given
+  Ref<Collider> colliderActivate;  // of the nail cutter, off until the step is open
+  std::vector<Ref<Object>> hides;  // by the reward: the nail paint, the skip button
+  std::vector<Ref<Object>> shows;  // by the reward: the layers of long nails
+  Event<> onOpen;                  // the cutter may be pressed
   static void Describe(auto& d) {
     d.Field("rewardedVideoPanel", &NailStepLock::rewardedVideoPanel);
     d.Field("colliderActivate", &NailStepLock::colliderActivate);
@@ -33,7 +33,7 @@ class NailStepLock : public Component {
   void OnPress() override;
 
  protected:
-  virtual bool& Flag(RewardPanelController& panel) const = 0;   // of this kind of offer
+  virtual bool& Flag(RewardPanelController& panel) const = 0;  // of this kind of offer
   bool TakesPresses() const;
   Ref<RewardPanelController> _rewardPanelController;
 };

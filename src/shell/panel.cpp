@@ -10,6 +10,8 @@ constexpr float kSmall = 0.7f, kGrowing = 0.35f;
 
 void Panel::OnEnable() {
   World& world = World::Live();
+  CancelCalls("Close");  // of an earlier showing
+  if (seconds > 0) CallLater("Close", seconds);
   if (!sound.empty()) world.sounds->PlayOnce(sound);
   if (!frame) return;
   world.tweens->StopPlace(*frame);

@@ -10,10 +10,11 @@ void RewardCoinManager::OnEnable() {
 }
 
 void RewardCoinManager::PurchaseItem() {
-  CoinsManager::SubtractCoins(amount, {this, [this] {
-                                         Owner().SetActive(false);
-                                         World::Live().preferences->Set(prefName, 1);
-                                         if (LevelRunner* level = LevelRunner::Live())
-                                           level->UpdateCoinBar();
-                                       }});
+  CoinsManager::SubtractCoins(amount, {this, &RewardCoinManager::Unlock});
+}
+
+void RewardCoinManager::Unlock() {
+  Owner().SetActive(false);
+  World::Live().preferences->Set(prefName, 1);
+  if (LevelRunner* level = LevelRunner::Live()) level->UpdateCoinBar();
 }

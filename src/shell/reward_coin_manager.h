@@ -15,4 +15,7 @@ class RewardCoinManager : public Component {
   }
   void PurchaseItem();
   void OnEnable() override;
+
+ private:
+  void Unlock();
 };

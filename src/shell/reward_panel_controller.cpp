@@ -24,7 +24,9 @@ bool TellsOfItems() {
 Event<>& RewardPanelController::OnNoseChange() { return World::Live().Its<NoseChange>().rewarded; }
 Event<>& RewardPanelController::OnCross() { return World::Live().Its<NoseChange>().declined; }
 
-RewardPanelController* RewardPanelController::InScene() { return World::Live().FindAny<RewardPanelController>(); }
+RewardPanelController* RewardPanelController::InScene() {
+  return World::Live().FindAny<RewardPanelController>();
+}
 
 // What the panel was opened for before, and closed, is not what the player wants now.
 void RewardPanelController::OnRewardButtonPressed() {
@@ -41,7 +43,8 @@ void RewardPanelController::OnRewardADButtonPressed() {
                                              : "DelayReward";
   if (!WatchAd::IsAvailable()) return;
   if (isStep || TellsOfItems()) WatchAd::ReportShowing();
-  AdsManager::Instance->ShowRewardAd({this, [this, reward] { CallLater(reward, WatchAd::kDelay); }});
+  AdsManager::Instance->ShowRewardAd(
+      {this, [this, reward] { CallLater(reward, WatchAd::kDelay); }});
 }
 
 void RewardPanelController::OnCrossButtonPressed() {

@@ -8,14 +8,20 @@
 #include "simulated/phone.h"
 
 namespace {
-constexpr float kFull = 0, kSilent = -80;   // decibels
+constexpr float kFull = 0, kSilent = -80;  // decibels
+
+void SetVolumeOfAll(float decibels) {
+  for (const char* group : {"GameSound", "GameMusic"})
+    World::Live().sounds->SetGroupVolume(group, decibels);
 }
+}  // namespace
 
 void SettingPanel::OnCreate() { ClaimOrRemoveObject(instance, *this); }
 
 void SettingPanel::OnStart() {
   const auto listen = [this](const Ref<Object>& control, void (SettingPanel::*pressed)()) {
-    if (Button* button = control ? control->Get<Button>() : nullptr) button->onClick.Add(this, pressed);
+    if (Button* button = control ? control->Get<Button>() : nullptr)
+      button->onClick.Add(this, pressed);
   };
   listen(soundButton, &SettingPanel::SoundButton);
   listen(musicButton, &SettingPanel::MusicButton);
@@ -67,16 +73,11 @@ void SettingPanel::VibrationButton() {
   const Flip flipped = FlipSwitch(vibrationButton);
   if (flipped == Flip::None || !VibrationManager::instance) return;
   VibrationManager::instance->SetVibrationState(flipped == Flip::On);
-  VibrationManager::instance->VibrateLight();   // felt only when it is on now
+  VibrationManager::instance->VibrateLight();  // felt only when it is on now
 }
 
-void SettingPanel::OffSoundMusic() {
-  for (const char* group : {"GameSound", "GameMusic"}) World::Live().sounds->SetGroupVolume(group, kSilent);
-}
-
-void SettingPanel::OnSoundMusic() {
-  for (const char* group : {"GameSound", "GameMusic"}) World::Live().sounds->SetGroupVolume(group, kFull);
-}
+void SettingPanel::OffSoundMusic() { SetVolumeOfAll(kSilent); }
+void SettingPanel::OnSoundMusic() { SetVolumeOfAll(kFull); }
 
 void SettingPanel::RateUsButton() {
   Phone& phone = Phone::Live();

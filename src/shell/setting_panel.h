@@ -4,7 +4,8 @@
 //
 //   SettingPanel::instance->OpenSettingPanel();
 //
-// Nothing is stored: a switch lasts as long as the program. It shows its scene's look until pressed.
+// Nothing is stored: a switch lasts as long as the program. It shows its scene's look until it is
+// pressed.
 #include <vector>
 
 #include "engine/component.h"
@@ -17,10 +18,10 @@ class SettingPanel : public Component {
   static inline Ref<SettingPanel> instance;
   static bool settingPanelOpen() { return InputGates::Closed(kSettingPanel); }
 
-  Ref<Object> soundButton, musicButton, vibrationButton;   // each with an image and a button
-  std::vector<const Picture*> buttonSprites;               // a switch that is on, one that is off
-  Ref<Object> settingPanel;                                // the popup
-  Ref<TweenAnimation> settingPanelFrame;                   // plays whenever it opens
+  Ref<Object> soundButton, musicButton, vibrationButton;  // each with an image and a button
+  std::vector<const Picture*> buttonSprites;              // a switch that is on, one that is off
+  Ref<Object> settingPanel;                               // the popup
+  Ref<TweenAnimation> settingPanelFrame;                  // plays whenever it opens
   Ref<Button> privacyButton, moreGameButton;
   static void Describe(auto& d) {
     d.Field("soundButton", &SettingPanel::soundButton);
@@ -57,6 +58,6 @@ class SettingPanel : public Component {
 
  private:
   enum class Flip { None, On, Off };
-  Flip FlipSwitch(const Ref<Object>& button);   // what it was flipped to, if it is a switch
+  Flip FlipSwitch(const Ref<Object>& button);  // what it was flipped to, if it is a switch
   void FlipVolume(const Ref<Object>& button, const char* group);
 };

@@ -3,7 +3,8 @@
 //
 //   WatchAd::ShowAd({this, &Offer::Unlock});
 //
-// The reward runs 0.1 s after the ad, on the live level: it is lost with it, and the menu gives none.
+// The reward runs 0.1 s after the ad, on the live level: it is lost with it, and the menu gives
+// none.
 #include "services/ads_provider.h"
 
 class WatchAd {
@@ -13,7 +14,7 @@ class WatchAd {
 
   // ---- shared with the other offers
   static constexpr float kDelay = 0.1f;
-  static bool IsAvailable();         // when not, the player is told so for a moment
-  static void ReportShowing();       // the live level's events, if there is one
+  static bool IsAvailable();    // when not, the player is told so for a moment
+  static void ReportShowing();  // the live level's events, if there is one
   static void ReportShown();
 };

@@ -1,11 +1,11 @@
 #include "simulated/ad_card.h"
 
+#include <stdexcept>
+
 #include "engine/log.h"
 #include "engine/world.h"
 
 namespace {
-constexpr vec2 kView{1080, 1920};
-
 // -1, 0 or 1 on each axis, y up.
 vec2 SideOf(AdPlace place) {
   switch (place) {
@@ -19,7 +19,7 @@ vec2 SideOf(AdPlace place) {
     case AdPlace::BottomCenter: return {0, -1};
     case AdPlace::BottomRight: return {1, -1};
   }
-  return {0, 0};
+  throw std::out_of_range("no such place for an ad: " + std::to_string(int(place)));
 }
 }  // namespace
 
@@ -35,6 +35,6 @@ Ref<AdCard> AdCard::Make(const std::string& templateName, AdPlace place, float w
   top->SetActive(false);
   Image& card = *made->card;
   if (width > 0) card.size.x = width;
-  card.Owner().SetPosition(SideOf(place) * (kView - card.size) * 0.5f);
+  card.Owner().SetPosition(SideOf(place) * (kViewSize - card.size) * 0.5f);
   return made;
 }

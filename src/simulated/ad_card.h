@@ -16,6 +16,13 @@ enum class AdPlace {
   BottomCenter,
   BottomRight
 };
+template <>
+inline const EnumNames<AdPlace> namesOf<AdPlace> = {
+    {"TopLeft", AdPlace::TopLeft},         {"TopCenter", AdPlace::TopCenter},
+    {"TopRight", AdPlace::TopRight},       {"Centered", AdPlace::Centered},
+    {"CenterLeft", AdPlace::CenterLeft},   {"CenterRight", AdPlace::CenterRight},
+    {"BottomLeft", AdPlace::BottomLeft},   {"BottomCenter", AdPlace::BottomCenter},
+    {"BottomRight", AdPlace::BottomRight}};
 
 // The top of the templates "banner-ad" and "rectangle-ad". It stays when scenes change.
 class AdCard : public Component {

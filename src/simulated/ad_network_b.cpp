@@ -56,80 +56,57 @@ void AdNetworkB::FullScreenFormat::Show(const std::string& unit) {
   if (!AdScreens::Live().Show(showing)) fail("FullscreenAdAlreadyShowing");
 }
 
-void AdNetworkB::BannerFormat::Create(const std::string& unit, AdPlace place) {
+void AdNetworkB::CardFormat::Create(const std::string& unit, AdPlace place) {
   Destroy(unit);
-  banners[unit].place = place;
+  ads[unit].place = place;
   load.Answer([this, unit](Reply::Kind kind) {
-    const auto found = banners.find(unit);
-    if (found == banners.end() || found->second.card) return;
+    Ad* ad = Find(unit);
+    if (!ad || ad->card) return;
     if (kind != Reply::Succeed) {
       loadFailed("NoFill");
       return;
     }
-    Banner& banner = found->second;
-    banner.card = AdCard::Make("banner-ad", banner.place,
-                               banner.extras["adaptive_banner"] == "true" ? kFullWidth : 0);
-    if (banner.card) {
-      banner.card->onClick = [this] { clicked(); };
-      banner.card->Owner().SetActive(banner.shown);
+    const bool adaptive = ad->extras["adaptive_banner"] == "true";
+    ad->card = AdCard::Make(templateName, ad->place, adaptive ? kFullWidth : 0);
+    if (ad->card) {
+      ad->card->onClick = [this] { clicked(); };
+      ad->card->Owner().SetActive(ad->shown);
     }
-    loaded();
+    loaded(unit, InfoOf(unit));
     revenuePaid(InfoOf(unit));
   });
 }
 
-void AdNetworkB::BannerFormat::SetBackground(const std::string& unit, Colour colour) {
-  if (banners.count(unit)) banners[unit].background = colour;
+AdNetworkB::CardFormat::Ad* AdNetworkB::CardFormat::Find(const std::string& unit) {
+  const auto found = ads.find(unit);
+  return found == ads.end() ? nullptr : &found->second;
 }
 
-void AdNetworkB::BannerFormat::SetExtra(const std::string& unit, const std::string& name,
-                                        const std::string& value) {
-  if (banners.count(unit)) banners[unit].extras[name] = value;
+void AdNetworkB::CardFormat::SetBackground(const std::string& unit, Colour colour) {
+  if (Ad* ad = Find(unit)) ad->background = colour;
 }
 
-void AdNetworkB::BannerFormat::Show(const std::string& unit) {
-  const auto found = banners.find(unit);
-  if (found == banners.end()) return;
-  found->second.shown = true;
-  if (found->second.card) found->second.card->Owner().SetActive(true);
+void AdNetworkB::CardFormat::SetExtra(const std::string& unit, const std::string& name,
+                                      const std::string& value) {
+  if (Ad* ad = Find(unit)) ad->extras[name] = value;
 }
 
-void AdNetworkB::BannerFormat::Hide(const std::string& unit) {
-  const auto found = banners.find(unit);
-  if (found == banners.end()) return;
-  found->second.shown = false;
-  if (found->second.card) found->second.card->Owner().SetActive(false);
+void AdNetworkB::CardFormat::SetShown(const std::string& unit, bool shown) {
+  Ad* ad = Find(unit);
+  if (!ad) return;
+  ad->shown = shown;
+  if (ad->card) ad->card->Owner().SetActive(shown);
+}
+void AdNetworkB::CardFormat::Show(const std::string& unit) { SetShown(unit, true); }
+void AdNetworkB::CardFormat::Hide(const std::string& unit) { SetShown(unit, false); }
+
+void AdNetworkB::CardFormat::Destroy(const std::string& unit) {
+  Ad* ad = Find(unit);
+  if (ad && ad->card) ad->card->Owner().Destroy();
+  ads.erase(unit);
 }
 
-void AdNetworkB::BannerFormat::Destroy(const std::string& unit) {
-  const auto found = banners.find(unit);
-  if (found == banners.end()) return;
-  if (found->second.card) found->second.card->Owner().Destroy();
-  banners.erase(found);
-}
-
-void AdNetworkB::RectangleFormat::Create(const std::string& unit, AdPlace place) {
-  Destroy(unit);
-  rectangles[unit].place = place;
-  load.Answer([this, unit](Reply::Kind kind) {
-    const auto found = rectangles.find(unit);
-    if (found == rectangles.end() || found->second.card || kind != Reply::Succeed) return;
-    found->second.card = AdCard::Make("rectangle-ad", found->second.place);
-    if (found->second.card) found->second.card->Owner().SetActive(found->second.shown);
-    loaded(unit, InfoOf(unit));
-  });
-}
-
-void AdNetworkB::RectangleFormat::Show(const std::string& unit) {
-  const auto found = rectangles.find(unit);
-  if (found == rectangles.end()) return;
-  found->second.shown = true;
-  if (found->second.card) found->second.card->Owner().SetActive(true);
-}
-
-void AdNetworkB::RectangleFormat::Destroy(const std::string& unit) {
-  const auto found = rectangles.find(unit);
-  if (found == rectangles.end()) return;
-  if (found->second.card) found->second.card->Owner().Destroy();
-  rectangles.erase(found);
+bool AdNetworkB::CardFormat::IsSeen(const std::string& unit) const {
+  const auto found = ads.find(unit);
+  return found != ads.end() && found->second.card && found->second.card->Owner().Active();
 }

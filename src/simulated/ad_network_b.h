@@ -45,10 +45,13 @@ class AdNetworkB {
   };
   FullScreenFormat interstitial{false}, rewarded{true}, appOpen{false};
 
-  class BannerFormat {
+  // Small ads over the game that goes on.
+  class CardFormat {
    public:
+    explicit CardFormat(const char* templateName) : templateName(templateName) {}
     Script load;
-    Event<> loaded, clicked;
+    Event<std::string, AdInfo> loaded;                     // with the unit
+    Event<> clicked;
     Event<std::string> loadFailed;
     Event<AdInfo> revenuePaid;
     void Create(const std::string& unit, AdPlace place);   // starts to load
@@ -57,30 +60,19 @@ class AdNetworkB {
     void Show(const std::string& unit);                    // also before it has loaded
     void Hide(const std::string& unit);
     void Destroy(const std::string& unit);
+    bool IsSeen(const std::string& unit) const;
 
-    struct Banner {
+   private:
+    struct Ad {
       AdPlace place;
       Colour background;
       std::map<std::string, std::string> extras;
       bool shown = false;
       Ref<AdCard> card;              // once loaded
     };
-    std::map<std::string, Banner> banners;                 // by unit
-  } banner;
-
-  class RectangleFormat {
-   public:
-    Script load;
-    Event<std::string, AdInfo> loaded;                     // with the unit
-    void Create(const std::string& unit, AdPlace place);   // starts to load
-    void Show(const std::string& unit);
-    void Destroy(const std::string& unit);
-
-    struct Rectangle {
-      AdPlace place;
-      bool shown = false;
-      Ref<AdCard> card;
-    };
-    std::map<std::string, Rectangle> rectangles;
-  } rectangle;
+    Ad* Find(const std::string& unit);
+    void SetShown(const std::string& unit, bool shown);
+    const char* const templateName;
+    std::map<std::string, Ad> ads;   // by unit
+  } banner{"banner-ad"}, rectangle{"rectangle-ad"};
 };

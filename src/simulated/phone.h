@@ -21,6 +21,7 @@ class Phone {
   static Phone& Live();              // this world's
 
   Reachability reachability = Reachability::LocalNetwork;
+  bool IsOnline() const { return reachability != Reachability::None; }
   bool portrait = true;
 
   // The game comes back to the foreground: after a full-screen ad or a stay in the background.

@@ -1,7 +1,7 @@
 #pragma once
 // Web requests, answered from a table of local files. Wait for one in a routine:
 //
-//   const auto request = Web::Live().Get(address);
+//   const auto request = Web::Live().GetText(address);
 //   const Until answered{[request] { return request->done; }};
 //   co_await answered;
 #include <filesystem>

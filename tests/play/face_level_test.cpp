@@ -1,164 +1,33 @@
 // The face scene's levels, from the menu to their finish: by treatment, and by ending every activity early.
-#include "engine/contacts.h"
-#include "engine/masks.h"
-#include "play/play_test.h"
-#include "scenes/face/game_manager.h"
-#include "scenes/face/scene_managers.h"
-#include "scenes/face/wash.h"
-#include "shell/coin_break.h"
+#include "play/face_level.h"
 
 namespace {
 
-struct FaceLevel : PlayTest {
-  std::map<Face_Activities, std::function<void()>> treatments;
-
-  FaceLevel() {
-    treatments[Face_Activities::FaceDustActivity] = [this] { WashAll(); };
-    treatments[Face_Activities::FaceHairRedDotActivity] = [this] {
-      Lead("FaceTweezerDrag", "red-hair/place/hair");
-      Lead("FaceTweezerDrag", "Tools/tray");
-    };
-    treatments[Face_Activities::FacePimpleActivity] = [this] {
-      for (int i = 1; i <= 4; ++i) {
-        Lead("FacePimpleTweezerDrag", "pimples/" + std::to_string(i) + "/rim");
-        Lead("FacePimpleTweezerDrag", "Tools/tray");
-      }
-      GlueAndWipe("pimples/glue/", 4);
-    };
-    treatments[Face_Activities::FaceInjuryRepairGlueActivity] = [this] { GlueAndWipe("injuries/glue/", 6); };
+const TreatedBy dust{Face_Activities::FaceDustActivity, [](FaceLevel& play) { play.WashAll(); }};
+const TreatedBy redHair{Face_Activities::FaceHairRedDotActivity, [](FaceLevel& play) {
+  play.Lead("FaceTweezerDrag", "red-hair/place/hair");
+  play.Lead("FaceTweezerDrag", "Tools/tray");
+}};
+const TreatedBy pimples{Face_Activities::FacePimpleActivity, [](FaceLevel& play) {
+  for (int i = 1; i <= 4; ++i) {
+    play.Lead("FacePimpleTweezerDrag", "pimples/" + std::to_string(i) + "/rim");
+    play.Lead("FacePimpleTweezerDrag", "Tools/tray");
   }
+  play.GlueAndWipe("pimples/glue/", 4);
+}};
+const TreatedBy injuries{Face_Activities::FaceInjuryRepairGlueActivity,
+                         [](FaceLevel& play) { play.GlueAndWipe("injuries/glue/", 6); }};
 
-  const std::vector<Face_Activities>& Kinds() const { return LevelManager::Instance->Level().toolsList; }
-  Step* Running() const { return GameManager::instance ? GameManager::instance->running.Get() : nullptr; }
+struct WholeFaceLevel : FaceLevel, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(At, WholeFaceLevel, testing::Values(5, 12, 20), testing::PrintToStringParamName());
 
-  HeldTool* Armed(const std::string& kind) {
-    for (HeldTool* tool : world.FindEvery<HeldTool>()) {
-      if (tool->KindName() == kind && tool->IsArmed()) return tool;
-    }
-    return nullptr;
-  }
-  void AwaitTool(const std::string& kind) {
-    Await([&] { return Armed(kind); }, 12, kind + " to be free");
-  }
-
-  int pictures = 0;
-  void Picture(const std::string& what) {
-    char number[8];
-    std::snprintf(number, sizeof number, "%02d", ++pictures);
-    TakePicture(number + ("-" + what));
-  }
-
-  // Takes the tool when it is free and brings its tip there.
-  void Lead(const std::string& kind, const std::string& target) {
-    AwaitTool(kind);
-    HeldTool* tool = Armed(kind);
-    Picture(kind);
-    finger.Press(tool->Owner());
-    if (tool->tip) finger.Aim(tool->tip);
-    finger.DragTo(target);
-    finger.Hold(0.1f);
-    finger.Release();
-    EXPECT_FALSE(tool->IsArmed()) << kind << " did not reach " << target;
-    finger.Hold(1);
-    Picture(kind + "-works");
-  }
-
-  void WashAll() {
-    WashRun* wash = dynamic_cast<WashRun*>(Running());
-    ASSERT_TRUE(wash);
-    for (const WashStep& step : wash->steps) {
-      const Ref<HeldTool> tool = step.tool;
-      Await([&] { return tool->IsArmed(); }, 5, "the wash's tool");
-      Picture(tool->KindName());
-      finger.Press(tool->Owner());
-      finger.Aim(tool->tip);
-      int touched = 0;
-      for (TouchSpot* area : step.areas->GetAllBelow<TouchSpot>()) {
-        if (!tool->IsArmed()) break;
-        finger.DragTo(Flat(area->Owner().WorldPosition()), 0.3f);
-        if (++touched == 5) Picture(tool->KindName() + "-half");
-      }
-      finger.Hold(0.1f);
-      finger.Release();
-      EXPECT_FALSE(tool->IsArmed()) << tool->KindName() << " has touched everything and is not done";
-      Picture(tool->KindName() + "-done");
-    }
-  }
-
-  void GlueAndWipe(const std::string& spots, int count) {
-    for (int i = 1; i <= count; ++i) Lead("FaceBlackHeadRepairGlueDrag", spots + std::to_string(i));
-    if (Kept("LevelIndex") == 12) return;
-    for (int i = 1; i <= count; ++i) {
-      AwaitTool("FaceBlackHeadTissueDrag");
-      HeldTool* tissue = Armed("FaceBlackHeadTissueDrag");
-      finger.Press(tissue->Owner());
-      finger.Aim(tissue->tip);
-      finger.DragTo(spots + std::to_string(i));
-      finger.Hold(1);
-      if (i == 1) Picture("wipe");
-      finger.Hold(1.3f);
-      finger.Release();
-      finger.Hold(0.3f);
-    }
-    Picture("wiped");
-  }
-
-  void CollectCoins() {
-    if (!CoinBreak::Live().IsShown()) return;
-    finger.Hold(0.6f);
-    const int coins = Kept("Coins");
-    finger.Tap("CoinBreak/panel/card/collect");
-    Await([&] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
-    EXPECT_EQ(Kept("Coins"), coins + CoinBreak::Live().coins);
-  }
-
-  // Plays on until the finish panel, and goes on to the next level.
-  void Play(int place, const std::function<void(Face_Activities)>& treat) {
-    StartLevel(place);
-    world.Step();
-    world.Step();
-    const std::string level = std::to_string(place);
-    std::vector<std::string> expected{"Level_" + level + "_Selection_Pressed", "L_" + level + "_Started"};
-    const std::vector<Face_Activities> kinds = Kinds();
-    for (size_t i = 0; i < kinds.size(); ++i) {
-      SCOPED_TRACE(NameOf(kinds[i]));
-      ASSERT_TRUE(Running());
-      const Ref<Step> activity = Running();
-      treat(kinds[i]);
-      if (HasFatalFailure()) return;
-      Await([&] { return !activity->Runs() || CoinBreak::Live().IsShown(); }, 8, "the end of " + NameOf(kinds[i]));
-      CollectCoins();
-      Await([&] { return !activity->Runs(); }, 3, "the end after the coins");
-      expected.push_back("Activity_Started_L_" + level + "_Activity_" + std::to_string(i));
-      expected.push_back("Activity_Completed_L_" + level + "_Activity_" + std::to_string(i));
-    }
-    expected.push_back("L_" + level + "_Completed");
-    Await([&] { return world.FindNamed("Finish")->Active(); }, 5, "the finish panel");
-    finger.Hold(0.8f);
-    Picture("finish");
-    std::vector<std::string> events = Events();
-    std::erase_if(events, [](const std::string& event) { return event.starts_with("Interstitial"); });
-    EXPECT_THAT(events, testing::ElementsAreArray(expected));
-    finger.Tap("Finish/card/next");
-    Await([&] { return world.sceneName == "MainMenu"; }, 8, "the way to the next level");
-    EXPECT_EQ(Kept("levelNumber" + level), 1);
-    EXPECT_EQ(Kept("LevelIndex"), place + 1);
-  }
-};
-
-TEST_F(FaceLevel, FirstIsTreated) {
-  Play(5, [&](Face_Activities kind) { treatments.at(kind)(); });
-}
-TEST_F(FaceLevel, SecondIsTreated) {
-  Play(12, [&](Face_Activities kind) { treatments.at(kind)(); });
-}
-TEST_F(FaceLevel, ThirdIsTreated) {
-  Play(20, [&](Face_Activities kind) { treatments.at(kind)(); });
+TEST_P(WholeFaceLevel, IsTreated) {
+  Play(GetParam(), [&](Face_Activities kind) { FaceTreatments().at(kind)(*this); });
 }
 
 // A skip may come at any moment, also while a tool is at work; nothing of the activity goes on after it.
-TEST_F(FaceLevel, EveryActivityMayEndEarlyAndOnlyOnce) {
-  Play(5, [&](Face_Activities) {
+TEST_P(WholeFaceLevel, EveryActivityMayEndEarlyAndOnlyOnce) {
+  Play(GetParam(), [&](Face_Activities) {
     Step* activity = Running();
     finger.Hold(0.8f);
     activity->End();

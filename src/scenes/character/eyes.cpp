@@ -1,0 +1,25 @@
+#include "scenes/character/eyes.h"
+
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+
+#include "engine/world.h"
+
+namespace {
+constexpr vec2 kReach{0.2f, 0.1f};   // how far the pupils go from their middle
+constexpr float kNear = 0.00001f;
+}  // namespace
+
+void Pupils::OnFrame() {
+  const float way = speed * Owner().Home().frameSeconds;
+  const vec3 place = Owner().WorldPosition();
+  if (!target) {
+    const float left = glm::length(place);
+    Owner().SetWorldPosition(left <= way ? vec3(0) : place - place / left * way);
+    return;
+  }
+  const vec3 to = target->WorldPosition() - place;
+  const float distance = glm::length(to);
+  const vec2 next = Flat(place) + (distance > kNear ? Flat(to) / distance * way : vec2(0));
+  Owner().SetWorldPosition(vec3(glm::clamp(next, -kReach, kReach), 0));
+}

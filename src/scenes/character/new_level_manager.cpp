@@ -1,0 +1,155 @@
+#include "scenes/character/new_level_manager.h"
+
+#include <algorithm>
+
+#include "engine/check.h"
+#include "engine/preferences.h"
+#include "engine/world.h"
+#include "scenes/character/new_ui_manager.h"
+#include "services/sole_instance.h"
+#include "shell/coin_break.h"
+#include "shell/firebase_event_controller.h"
+#include "shell/screen_shot_manager_new.h"
+
+namespace {
+constexpr float kBeforePictureAfter = 1;
+constexpr float kCoinsAfter = 1;
+constexpr float kNextActivityAfter = 1;
+constexpr float kFinishAfter = 2;
+}  // namespace
+
+void NewLevelManager::OnCreate() { ClaimOrRemoveSelf(Instance, *this); }
+
+void NewLevelManager::OnStart() {
+  World& world = Owner().Home();
+  levelNumber = world.preferences->Get("NewLevelNumber");
+  const NewLevelAssets& level = Level();
+  if (screenShotCamera) {
+    screenShotCamera->Owner().SetPosition(level.screenShotCameraPos);
+    screenShotCamera->size = level.screenShotCameraSize;
+  }
+  FirebaseEventController::LevelStarted(ReportedLevel());
+  if (!level.character.empty()) world.Instantiate(level.character, characterParent.Get());
+  for (const std::string& piece : level.assets) {
+    if (!piece.empty()) world.Instantiate(piece, assetsParent.Get());
+  }
+  SkipEmptyModules();
+  FirebaseEventController::ActivityStarted(ReportedLevel(), activityNumber);
+  if (level.showPremiumBundle) OfferBundle({this, &NewLevelManager::CreateModule});
+  else CreateModule();
+  CallLater("ScreenShotTaking", kBeforePictureAfter);
+}
+
+const NewLevelManager::NewLevelAssets& NewLevelManager::Level() const {
+  static const NewLevelAssets none;
+  return levels.empty() ? none : levels[std::clamp(levelNumber, 0, int(levels.size()) - 1)];
+}
+
+void NewLevelManager::CheckAndLoadNextActivity() {
+  if (!std::exchange(moduleRuns, false)) return;
+  const ModulesData& ended = Level().modules.at(activityNumber);
+  if (ended.showPremiumFreeBundle && !premiumFreeBundleClaimed) OfferBundle({this, &NewLevelManager::PayForActivity});
+  else PayForActivity();
+}
+
+void NewLevelManager::OfferBundle(Action next) {
+  NewUiManager::Instance->OpenPremiumFreeBundle(Level().isMaleCharacter, std::move(next));
+}
+
+void NewLevelManager::PayForActivity() {
+  if (!Level().modules.at(activityNumber).showActivityProgressPanel) {
+    LoadActivity();
+    return;
+  }
+  CelebrateActivity();
+  CallLater("ShowActivityProgressPanel", kCoinsAfter);
+}
+
+void NewLevelManager::ShowActivityProgressPanel() {
+  FirebaseEventController::ActivityCompleted(ReportedLevel(), activityNumber);
+  CoinBreak::Live().Show({this, &NewLevelManager::LoadActivityForNew});
+}
+
+void NewLevelManager::LoadActivity() {
+  FirebaseEventController::ActivityCompleted(ReportedLevel(), activityNumber);
+  LoadActivityForNew();
+}
+
+void NewLevelManager::LoadActivityForNew() {
+  if (currentActivity) currentActivity->Destroy();
+  ++activityNumber;
+  SkipEmptyModules();
+  if (activityNumber < int(Level().modules.size())) {
+    CelebrateActivity();
+    StartNextModule();
+    return;
+  }
+  if (levelCompleteParticles) levelCompleteParticles->Play();
+  if (levelCompleteSound) levelCompleteSound->Play();
+  CallLater("ShowFinishPanel", kFinishAfter);
+}
+
+Routine NewLevelManager::StartNextModule() {
+  co_await Seconds(kNextActivityAfter);
+  FirebaseEventController::ActivityStarted(ReportedLevel(), activityNumber);
+  CreateModule();
+}
+
+void NewLevelManager::CreateModule() {
+  moduleRuns = true;
+  currentActivity = Owner().Home().Instantiate(Level().modules.at(activityNumber).module, moduleParent.Get());
+}
+
+// An activity without a template has nothing that could end it.
+void NewLevelManager::SkipEmptyModules() {
+  const std::vector<ModulesData>& modules = Level().modules;
+  while (activityNumber < int(modules.size()) && modules[activityNumber].module.empty()) ++activityNumber;
+}
+
+void NewLevelManager::CelebrateActivity() {
+  if (activityCompleteParticles) activityCompleteParticles->Play();
+  if (activityCompleteSound) activityCompleteSound->Play();
+}
+
+void NewLevelManager::ShowFinishPanel() {
+  FirebaseEventController::LevelCompleted(ReportedLevel());
+  if (ScreenShotManagerNew* pictures = ScreenShotManagerNew::instance.Get()) {
+    pictures->TakeScreenShotAfter();
+    pictures->UpdateFinishPanel();
+  }
+  NewUiManager::Instance->OpenFinalScreen();
+  ClearPreviousLevel();
+  onAllActivitiesCompleted();
+}
+
+void NewLevelManager::ClearPreviousLevel() {
+  for (const Ref<Object>& parent : {characterParent, assetsParent, moduleParent}) {
+    parent->DestroyChildren();
+    parent->SetActive(true);
+  }
+}
+
+void NewLevelManager::ScreenShotTaking() {
+  if (ScreenShotManagerNew::instance) ScreenShotManagerNew::instance->TakeScreeShotBefore();
+}
+
+void NewLevelManager::UpdateCoinBar() {
+  if (NewUiManager::Instance) NewUiManager::Instance->UpdateCoinBar();
+}
+
+void NewLevelManager::PlayCoinSound() {
+  if (NewUiManager::Instance && NewUiManager::Instance->coinsSound) NewUiManager::Instance->coinsSound->Play();
+}
+
+void NewLevelManager::OnCheck(std::vector<std::string>& faults) const {
+  const auto check = [&](const std::string& name) {
+    if (!name.empty()) CheckFile(faults, "template", "templates", name, ".xml");
+  };
+  if (levels.empty()) faults.push_back("there are no levels");
+  for (const NewLevelAssets& level : levels) {
+    check(level.character);
+    for (const std::string& piece : level.assets) check(piece);
+    for (const ModulesData& activity : level.modules) check(activity.module);
+    if (level.modules.empty()) faults.push_back("a level has no activities");
+  }
+}

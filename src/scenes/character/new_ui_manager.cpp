@@ -1,0 +1,85 @@
+#include "scenes/character/new_ui_manager.h"
+
+#include <algorithm>
+
+#include "engine/preferences.h"
+#include "engine/tween.h"
+#include "engine/world.h"
+#include "scenes/character/new_level_manager.h"
+#include "shell/ad_not_avaliable.h"
+#include "shell/coin_reward.h"
+#include "shell/coins_manager.h"
+#include "shell/firebase_event_controller.h"
+#include "shell/level_progress.h"
+
+namespace {
+constexpr float kFadeSeconds = 0.5f;
+}
+
+void NewUiManager::OnStart() {
+  if (!characterIcons.empty()) {
+    const int number = Owner().Home().preferences->Get("NewLevelNumber");
+    const Picture* icon = characterIcons[std::clamp(number, 0, int(characterIcons.size()) - 1)];
+    for (const Ref<Image>& image : {characterImageForWomen, characterImageForMen}) {
+      if (image) image->picture = icon;
+    }
+  }
+  UpdateCoinBar();
+}
+
+void NewUiManager::UpdateCoinBar() { coinBarText->SetNumber(CoinsManager::GetCoins()); }
+
+void NewUiManager::OpenFinalScreen() { finalScreen->SetActive(true); }
+
+void NewUiManager::PlayFadingAnimation(Action atBlack) {
+  blackImage->Owner().SetActive(true);
+  blackImage->colour.a = 0;
+  Fade(*blackImage, 1, kFadeSeconds).Then(std::move(atBlack));
+  Fade(*blackImage, 0, kFadeSeconds).After(kFadeSeconds).Then(this, [this] { blackImage->Owner().SetActive(false); });
+}
+
+void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
+  afterBundle = std::move(next);
+  premiumFreeBundle->SetActive(true);
+  (forMen ? premiumFreeBundleForMen : premiumFreeBundleForWomen)->SetActive(true);
+}
+
+void NewUiManager::OnClaimPressedOfPremiumFreeBundle() {
+  AdNotAvaliable::instance->Offer({this, [this] {
+    NewLevelManager::Instance->premiumFreeBundleClaimed = true;
+    CloseBundle();
+  }});
+}
+
+void NewUiManager::OnCrossPressedOfPremiumFreeBundle() { CloseBundle(); }
+
+void NewUiManager::CloseBundle() {
+  for (const Ref<Object>& panel : {premiumFreeBundle, premiumFreeBundleForWomen, premiumFreeBundleForMen}) {
+    panel->SetActive(false);
+  }
+  std::exchange(afterBundle, {})();
+}
+
+void NewUiManager::ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText, Action callBack) {
+  if (CoinRemoveReward* flight = itemPurchaseCoinReward->Get<CoinRemoveReward>()) {
+    flight->target = &target;
+    flight->coinRemoveAmount = amount;
+    flight->OnComplete = std::move(callBack);
+    flight->selectionCoinText = std::move(selectionCoinText);
+  }
+  itemPurchaseCoinReward->SetActive(true);
+}
+
+void NewUiManager::OnHomeButtonPressed() { LevelProgress::Home(); }
+
+void NewUiManager::Next() {
+  finalScreen->SetActive(false);
+  FirebaseEventController::NextPressed(NewLevelManager::Instance->ReportedLevel());
+  LevelProgress::Next(LevelProgress::PlayButton::Newest);
+}
+
+void NewUiManager::OnCheck(std::vector<std::string>& faults) const {
+  if (!blackImage) faults.push_back("there is no blackImage");
+  if (!coinBarText) faults.push_back("there is no coinBarText");
+  if (!finalScreen) faults.push_back("there is no finalScreen");
+}

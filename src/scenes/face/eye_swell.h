@@ -1,0 +1,20 @@
+#pragma once
+// A swollen eye. A remedy comes in, which heals it at once for a video; without one the eye stays as it is.
+#include "scenes/face/activity_run.h"
+
+class EyeSwellRewardManager : public ActivityRun {
+ public:
+  Ref<Object> eyeSwellParent;        // the swelling
+  Ref<PressSpot> rewardButton;       // the remedy
+  static void Describe(auto& d) {
+    ActivityRun::Describe(d);
+    d.Field("eyeSwellParent", &EyeSwellRewardManager::eyeSwellParent);
+    d.Field("rewardButton", &EyeSwellRewardManager::rewardButton);
+  }
+
+ protected:
+  Routine Script() override;
+
+ private:
+  void OnRewardADCompleted();
+};

@@ -1,0 +1,23 @@
+#pragma once
+// Unruly brows, trimmed all over. At one level of the menu the trimmer is locked until a video has been
+// watched, at another the trimming may be skipped.
+#include "scenes/face/wash.h"
+
+class EyeBrownCleaningActivity : public WashRun {
+ public:
+  int rewardedAtLevel = 20, skippedAtLevel = 11;
+  Ref<Object> lock;                  // on the trimmer
+  static void Describe(auto& d) {
+    WashRun::Describe(d);
+    d.Field("rewardedAtLevel", &EyeBrownCleaningActivity::rewardedAtLevel);
+    d.Field("skippedAtLevel", &EyeBrownCleaningActivity::skippedAtLevel);
+    d.Field("lock", &EyeBrownCleaningActivity::lock);
+  }
+
+ protected:
+  Routine Script() override;
+
+ private:
+  void AskForVideo();
+  void Unlock();
+};

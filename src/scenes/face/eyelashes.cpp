@@ -1,0 +1,62 @@
+#include "scenes/face/eyelashes.h"
+
+#include <algorithm>
+
+#include "engine/tween.h"
+#include "scenes/face/ui_manager.h"
+#include "shell/global_script.h"
+#include "shell/level_progress.h"
+#include "shell/watch_ad.h"
+
+namespace {
+constexpr float kTakesHold = 1, kToolReturns = 0.5f;
+}
+
+Routine EyeLashesManager::Script() {
+  UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
+  if (LevelProgress::LevelIndex() == rewardedAtLevel) eyelashTool->mouseDown.Add(this, [this] { AskForVideo(); });
+  else toolLock->SetActive(false);
+  co_await BringIn(eyelashTool, "Eye-Lash-Tool", "Eye-Lash");
+  for (size_t i = 0; i < lashes.size(); ++i) {
+    co_await Straighten(&lashes[i], std::to_string(i + 1));
+    if (i + 1 == lashes.size()) break;
+    eyelashTool->ComeIn();
+    co_await Seconds(kToolReturns);
+  }
+  SendOut(eyelashTool);
+  const bool paysCoins = std::ranges::count(coinsAtLevels, LevelProgress::LevelIndex()) > 0;
+  if (paysCoins) co_await PayCoins();
+}
+
+Routine EyeLashesManager::Straighten(const EyeLash* lash, std::string number) {
+  co_await Touch(eyelashTool, lash->tangled);
+  Turn(*eyelashTool, lash->toolTurn, kTakesHold);
+  Move(*eyelashTool, lash->tool, kTakesHold);
+  co_await Seconds(kTakesHold);
+  const LoopingSound pulling("Remove Dirt Single");
+  lash->tangled->Get<Animator>()->Play("Eye_Lashes_Tangle_Aniamtion_" + number);
+  co_await PlayClip(eyelashTool->Get<Animator>(), "Eye_Lashes_animation_" + number);
+  lash->tangled->Owner().SetActive(false);
+  lash->straight->SetActive(true);
+  Cheer(*lash->straight);
+}
+
+// The eyes open, however it ended.
+void EyeLashesManager::Ended() {
+  eyeClose->SetActive(false);
+  for (const EyeLash& lash : lashes) {
+    lash.tangled->Owner().SetActive(false);
+    lash.straight->SetActive(false);
+  }
+  ActivityRun::Ended();
+}
+
+void EyeLashesManager::AskForVideo() {
+  if (GlobalScript::Live().isRewardSeen || !WatchAd::IsAvailable()) return;
+  UiManager::Instance->OfferReward({this, &EyeLashesManager::Unlock}, {});
+}
+
+void EyeLashesManager::Unlock() {
+  GlobalScript::Live().isRewardSeen = true;
+  toolLock->SetActive(false);
+}

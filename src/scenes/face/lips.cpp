@@ -1,0 +1,50 @@
+#include "scenes/face/lips.h"
+
+#include "engine/tween.h"
+
+namespace {
+constexpr float kCloseUp = 3.6f;
+constexpr float kMaskSettles = 0.5f, kMaskStays = 1.5f;
+}  // namespace
+
+Routine LipsInjuryManager::Script() {
+  const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
+  const Ref<Tray> tray = TheTray();
+  co_await BringIn(tweezers, "Tweezer", "Lip-Injury");
+  for (size_t i = 0; i < injuryObjects.size(); ++i) {
+    co_await PullOut(tweezers, injuryObjects[i], std::to_string(i + 1));
+    co_await LayDown(tweezers, &injuryObjects[i]->Owner(), tray, onTray.at(i));
+  }
+  SendOut(tweezers);
+  co_await tray->Empty();
+  co_await PutOnMask();
+}
+
+Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury, std::string number) {
+  co_await Touch(tweezers, injury);
+  Vibrate();
+  const Ref<Object> thing = &injury->Owner();
+  {
+    const CloseUp near(kCloseUp);
+    const Lent lent(tweezers->Owner(), *thing->Parent());
+    const LoopingSound pulling("Remove Stuck Worm in Skin");
+    thing->Get<Animator>()->SetEnabled(true);
+    thing->Get<Animator>()->Play("Lips-Injury-" + number);
+    co_await PlayClip(tweezers->Get<Animator>(), "Lips_Injury_Tweezer_Animation_" + number);
+  }
+  thing->Get<Animator>()->SetEnabled(false);
+  Cheer(*thing);
+  tweezers->Hang(*thing);
+  Hint("Tray", &tweezers->Owner());
+}
+
+Routine LipsInjuryManager::PutOnMask() {
+  co_await BringIn(lipsMaskTool, "Lip-Mask tool", "Lip-Injury");
+  co_await Touch(lipsMaskTool, lipsMask);
+  Move(*lipsMaskTool, lipsMaskPosition, kMaskSettles);
+  co_await Seconds(kMaskSettles);
+  upLipsLayer->SetActive(false);     // under the mask
+  downLipsLayer->SetActive(false);
+  Cheer(lipsMask->Owner());
+  co_await Seconds(kMaskStays);
+}

@@ -1,0 +1,35 @@
+#include "scenes/face/nose.h"
+
+#include "engine/tween.h"
+#include "treatment/shown.h"
+
+namespace {
+constexpr float kZoomSize = 3.5f, kZoom = 0.5f, kGlides = 1;
+}
+
+Routine NoseMaskManager::Script() {
+  co_await BringIn(noseMaskTool, "Nose Mask Tool", "Nose Mask", &noseMaskDetector->Owner());
+  co_await Touch(noseMaskTool, noseMaskDetector);
+  co_await Lay(noseMaskTool);
+  Object& mask = placedMask->Owner();
+  mask.SetActive(true);
+  Cheer(mask);
+  {
+    const Shown hand(noseMaskIndication);
+    co_await Press(placedMask);
+  }
+  {
+    const LoopingSound peeling("Remove Stuck Worm in Skin");
+    co_await PlayClip(mask.Get<Animator>(), "Nose_Mask_Animation");
+  }
+  mask.SetActive(false);
+}
+
+Routine NoseMaskManager::Lay(Ref<HeldTool> strip) {
+  const CloseUp closeUp(kZoomSize);
+  co_await Seconds(kZoom);
+  MoveWorld(*strip, noseMaskDetector->Owner().WorldPosition(), kGlides);
+  co_await Seconds(kGlides);
+  SendOut(strip);
+  strip->Owner().SetActive(false);
+}

@@ -1,0 +1,44 @@
+#include "scenes/face/pimples.h"
+
+#include <optional>
+
+Routine FacePimpleManager::Script() {
+  const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
+  const Ref<Tray> tray = TheTray();
+  co_await BringIn(tweezers, "Tweezer", hint);
+  for (size_t i = 0; i < facePimpleData.size(); ++i) {
+    co_await PullOut(tweezers, &facePimpleData[i]);
+    co_await LayDown(tweezers, facePimpleData[i].pus, tray, onTray.at(i));
+  }
+  SendOut(tweezers);
+  co_await tray->Empty();
+  co_await Repair(&repairGlueData);
+}
+
+Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData* pimple) {
+  Object& place = *pimple->bonesPimpleLayer->Owner().Parent();
+  if (pimple->indication) pimple->indication->SetActive(true);
+  {
+    const Pulse pulse(place);
+    co_await Touch(tweezers, pimple->bonesPimpleLayer);
+  }
+  if (pimple->indication) pimple->indication->SetActive(false);
+  Vibrate();
+  {
+    std::optional<CloseUp> closeUp;
+    if (zoom > 0) closeUp.emplace(zoom);
+    const Lent lent(tweezers->Owner(), place);
+    const LoopingSound oozing("Mucus Letting");
+    pimple->pusLayer->SetActive(false);
+    pimple->pus->SetActive(true);
+    pimple->mask->SetActive(true);
+    pimple->pus->Get<Animator>()->Play(clip + "_Animation");
+    co_await PlayClip(tweezers->Get<Animator>(), clip + "_Tweezer_Animation");
+  }
+  pimple->bonesPimpleLayer->Owner().SetActive(false);
+  pimple->mask->SetActive(false);
+  pimple->pus->Get<Animator>()->SetEnabled(false);
+  Cheer(place);
+  tweezers->Hang(*pimple->pus);
+  Hint("Tray", &tweezers->Owner());
+}

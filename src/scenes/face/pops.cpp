@@ -1,0 +1,84 @@
+#include "scenes/face/pops.h"
+
+#include "engine/effects.h"
+#include "engine/tween.h"
+#include "scenes/face/ui_manager.h"
+#include "treatment/trail.h"
+
+namespace {
+constexpr float kCloseUp = 3.7f, kComesNear = 0.5f;
+constexpr float kApproaches = 0.5f, kPierces = 1;
+constexpr float kShrinksAfter = 0.5f, kShrinks = 0.5f;
+constexpr float kNeedleReturns = 0.5f;
+}  // namespace
+
+Routine FaceChickenPopsManager::Script() {
+  co_await PrickAll();
+  co_await Heal();
+}
+
+Routine FaceChickenPopsManager::Heal() {
+  UiManager::Instance->WithdrawOffers();
+  StopHint();
+  for (const ChickenPopsData& pop : chickenPopsData) pop.thirdLayer->Owner().SetActive(false);
+  co_await WipeRests();
+  co_await DipBrush();
+  co_await Wash(&steps.at(0));
+  for (const ChickenPopsData& pop : chickenPopsData) pop.firstLayer->SetActive(false);   // under the mask
+  co_await Wash(&steps.at(1));
+}
+
+Routine FaceChickenPopsManager::PrickAll() {
+  const Ref<HeldTool> needle = Tool("FaceChickenPopPimpleRemovalDrag");
+  co_await BringIn(needle, "Face Hole Tool", "Pimple-Removal-Face-Chicken-Pop", &chickenPopsData.at(0).thirdLayer->Owner());
+  for (int i = 0; i < int(chickenPopsData.size()); ++i) {
+    if (i == skipAfter) {
+      UiManager::Instance->OfferSkip(SkipFor::Ad, {this, [this] { SkipTo([this] { return Heal(); }); }});
+    }
+    co_await Prick(needle, chickenPopsData[i].thirdLayer);
+    needle->ComeIn();
+    co_await Seconds(kNeedleReturns);
+  }
+  SendOut(needle);
+}
+
+Routine FaceChickenPopsManager::Prick(Ref<HeldTool> needle, Ref<TouchSpot> pop) {
+  Object* pivot = pop->Owner().Parent();
+  pop->Get<Shine>()->SetEnabled(true);
+  {
+    const Pulse pulse(*pivot);
+    co_await Touch(needle, pop);
+  }
+  pop->Get<Shine>()->SetEnabled(false);
+  const CloseUp near(kCloseUp, pivot);
+  const Lent lent(needle->Owner(), *pivot);
+  co_await Seconds(kComesNear);
+  Move(*needle, approach, kApproaches);
+  co_await Seconds(kApproaches);
+  Play("Needle in Pimple");
+  Vibrate();
+  Scale(pop->Owner(), 0, kShrinks).After(kShrinksAfter);
+  Move(*needle, pierce, kPierces);
+  co_await Seconds(kPierces);
+  Cheer(*pivot);
+}
+
+Routine FaceChickenPopsManager::WipeRests() {
+  const Ref<HeldTool> earbud = Tool("FaceChickenPopsEarBudDrag");
+  std::vector<Ref<RubFade>> rests;
+  for (const ChickenPopsData& pop : chickenPopsData) rests.push_back(pop.secondLayer);
+  co_await BringIn(earbud, "Face Hole Tool", "Pimple-Removal-Face-Chicken-Pop", &rests.at(0)->Owner());
+  co_await WipeAll(earbud, rests);
+  SendOut(earbud);
+}
+
+// It paints only when it has been dipped into the bowl.
+Routine FaceChickenPopsManager::DipBrush() {
+  const Visit bowl(*faceMaskBowl, "Face Mask Bowl");
+  faceMaskBrush->Get<Trail>()->SetEnabled(false);
+  co_await BringIn(faceMaskBrush, "Face-Mask-Brush", "Face-Mask-Bowl");
+  co_await Touch(faceMaskBrush, faceMaskBowl);
+  const LoopingSound stirring("Cream Rubbing");
+  co_await PlayClip(faceMaskBrush->Get<Animator>(), "Dip");
+  faceMaskBrush->Get<Trail>()->SetEnabled(true);
+}

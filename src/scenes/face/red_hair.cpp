@@ -1,0 +1,31 @@
+#include "scenes/face/red_hair.h"
+
+#include "engine/tween.h"
+
+namespace {
+constexpr float kDotHeals = 1.1f;
+}
+
+Routine FaceHairManager::Script() {
+  const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
+  const Ref<Object> hair = &redHair->Owner();
+  co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair");
+  co_await Touch(tweezers, redHair);
+  Vibrate();
+  {
+    const Lent lent(tweezers->Owner(), *hair->Parent());
+    const LoopingSound pulling("Remove Stuck Worm in Skin");
+    Fade(*redHairObject, 0, kDotHeals);
+    hair->Get<Animator>()->SetEnabled(true);
+    hair->Get<Animator>()->Play("Face_Hair_Animation");
+    co_await PlayClip(tweezers->Get<Animator>(), "Face_Hair_Tweezer_Animation");
+  }
+  hair->Get<Animator>()->SetEnabled(false);
+  Cheer(*hair);
+  tweezers->Hang(*hair);
+  Hint("Tray", &tweezers->Owner());
+  co_await LayDown(tweezers, hair, TheTray(), onTray);
+  SendOut(tweezers);
+  const Ref<Tray> tray = TheTray();
+  co_await tray->Empty();
+}

@@ -1,0 +1,17 @@
+#include "scenes/register.h"
+
+#include "engine/register.h"
+#include "scenes/character/register.h"
+#include "scenes/face/register.h"
+#include "services/register.h"
+#include "shell/register.h"
+#include "treatment/register.h"
+
+void RegisterScenes() {
+  RegisterEngine();
+  RegisterServices();
+  RegisterShell();
+  RegisterTreatment();
+  RegisterCharacterScene();
+  RegisterFaceScene();
+}

@@ -1,0 +1,65 @@
+#include "treatment/grip.h"
+
+#include <algorithm>
+
+#include "engine/camera.h"
+#include "engine/contacts.h"
+#include "engine/controls.h"
+#include "engine/input.h"
+#include "engine/tween.h"
+#include "engine/world.h"
+
+void Grip::OnFrame() {
+  World& world = Owner().Home();
+  const Input& input = *world.input;
+  if (isAnimationPlaying) {
+    if (freezingDrops) LetGo();
+    if (held && input.Up()) Release();
+    return;
+  }
+  if (reach == Reach::Anywhere && input.Down() && !world.controls->OverControl() && MayTake()) Take();
+  if (held) Carry();
+  if (input.Up()) Release();
+}
+
+void Grip::OnPress() {
+  if (reach == Reach::OnObject && !isAnimationPlaying && MayTake()) Take();
+}
+
+void Grip::OnDisable() { LetGo(); }
+
+void Grip::Take() {
+  held = true;
+  offset = Flat(Owner().WorldPosition()) - Owner().Home().input->WorldPlace();
+  if (sound) sound->PlayIfSilent();
+  Taken();
+  mouseDown();
+}
+
+void Grip::Carry() {
+  World& world = Owner().Home();
+  vec2 place = world.input->WorldPlace() + offset;
+  if (const Camera* camera = Camera::Main()) {
+    const Box view = camera->View();
+    const vec2 low = view.low + margin, high = view.high - margin;
+    if (low.x < high.x && low.y < high.y) place = glm::clamp(place, low, high);
+  }
+  Owner().SetWorldPosition(vec3(place, 0));
+  world.contacts->CarriedByFinger(Owner());
+  Carried();
+}
+
+void Grip::LetGo() {
+  if (!held) return;
+  held = false;
+  if (sound) sound->Stop();
+}
+
+void Grip::Release() {
+  const bool wasHeld = held;
+  LetGo();
+  if (wasHeld && atRelease == AtRelease::Snap) Owner().SetPosition(home);
+  if (wasHeld && atRelease == AtRelease::Glide) Move(Owner(), home, glideSeconds);
+  Released();
+  mouseUp();
+}

@@ -1,0 +1,129 @@
+#include "treatment/held_tool.h"
+
+#include <algorithm>
+
+#include "engine/contacts.h"
+#include "engine/controls.h"
+#include "engine/sprite.h"
+#include "engine/tween.h"
+#include "engine/world.h"
+#include "shell/input_gates.h"
+
+namespace {
+constexpr vec2 kPassesTheEdge{-9};   // the tip must reach all places, however far the handle sticks out
+}
+
+HeldTool::HeldTool() {
+  reach = Reach::OnObject;
+  atRelease = AtRelease::Snap;
+  margin = kPassesTheEdge;
+}
+
+void HeldTool::OnCreate() {
+  homeParent = Owner().Parent();
+  homeTurn = Owner().Turn();
+  homeScale = Owner().Scale();
+  if (!armed) Disarm();
+  Show(false);
+}
+
+float HeldTool::ComeIn() {
+  Owner().SetActive(true);
+  GoHome();
+  PlayTweens(Owner(), comesIn);
+  float seconds = 0;
+  for (const TweenAnimation* way : Owner().GetAll<TweenAnimation>()) {
+    if (way->id != comesIn) continue;
+    seconds = std::max(seconds, way->delay + way->seconds);
+    if (way->kind == TweenAnimation::Kind::Move) home = vec3(way->to.x, way->to.y, Owner().Position().z);
+  }
+  return seconds;
+}
+
+void HeldTool::GoOut() {
+  Disarm();
+  GoHome();
+  PlayTweens(Owner(), comesOut);
+}
+
+void HeldTool::GoHome() {
+  Owner().Home().tweens->StopPlace(Owner());
+  if (homeParent && Owner().Parent() != homeParent.Get()) Owner().SetParent(homeParent.Get());
+  Owner().SetTurn(homeTurn);
+  Owner().SetScale(homeScale);
+}
+
+void HeldTool::Arm() {
+  armed = true;
+  SwitchColliders();
+  SetEnabled(true);
+}
+
+void HeldTool::Disarm() {
+  armed = false;
+  SwitchColliders();
+  SetEnabled(false);
+}
+
+// Two components of this kind may share an object: the one that is armed decides.
+void HeldTool::SwitchColliders() {
+  bool on = armed;
+  for (const HeldTool* beside : Owner().GetAll<HeldTool>()) on = on || beside->armed;
+  for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(on);
+  if (!tip) return;
+  for (Collider* collider : tip->GetAll<Collider>()) collider->SetEnabled(on);
+}
+
+void HeldTool::Hang(Object& thing) {
+  Object& holder = grasp ? *grasp : Owner();
+  thing.SetParent(&holder);
+  const Sprite* front = holder.Get<Sprite>();
+  if (!front) front = Owner().GetBelow<Sprite>();
+  for (Sprite* sprite : thing.GetAllBelow<Sprite>()) {
+    sprite->mask = MaskUse::None;
+    if (front) sprite->layer = front->layer, sprite->order = front->order + 1;
+  }
+}
+
+HeldTool* HeldTool::WithTip(const Collider& collider) {
+  for (const Object* at = &collider.Owner(); at; at = at->Parent()) {
+    for (HeldTool* tool : at->GetAll<HeldTool>()) {
+      if (!tool->armed) continue;
+      const Object* feels = tool->tip ? tool->tip.Get() : at;
+      return feels == &collider.Owner() ? tool : nullptr;
+    }
+  }
+  return nullptr;
+}
+
+void HeldTool::OnPress() {
+  if (locked && MayTake()) locked();
+  else Grip::OnPress();
+}
+
+bool HeldTool::MayTake() const {
+  return armed && !InputGates::Closed(kLoadingPanel) && !Owner().Home().controls->OverControl();
+}
+
+void HeldTool::Taken() {
+  inUse = true;
+  Show(true);
+  if (effect) effect->Play();
+  std::exchange(firstPress, {})();
+}
+
+void HeldTool::Released() {
+  if (!std::exchange(inUse, false)) return;
+  Show(false);
+  if (effect) effect->Stop();
+}
+
+void HeldTool::OnDisable() {
+  Grip::OnDisable();
+  Released();
+}
+
+void HeldTool::Show(bool held) {
+  if (idle) idle->SetActive(!held);
+  if (inHand) inHand->SetActive(held);
+}

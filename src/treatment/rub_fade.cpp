@@ -1,0 +1,48 @@
+#include "treatment/rub_fade.h"
+
+#include "engine/contacts.h"
+#include "engine/tween.h"
+#include "engine/world.h"
+
+void RubFade::Arm() {
+  armed = true;
+  for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(true);
+}
+
+void RubFade::Disarm() {
+  armed = false;
+  for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(false);
+}
+
+void RubFade::OnContactStay(Collider& tool) {
+  if (armed && (toolTag.empty() || tool.Owner().tag == toolTag)) Rub();
+}
+
+void RubFade::Rub() {
+  if (done) return;
+  if (value >= threshold) {
+    value -= step;
+    Show();
+    return;
+  }
+  done = true;
+  Disarm();
+  Done();
+  onDone();
+}
+
+void RubFade::Show() {
+  World& world = Owner().Home();
+  const float seen = Clamp01(value);
+  const auto fade = [&](Sprite& sprite, float alpha) {
+    world.tweens->Stop(sprite, true);
+    Fade(sprite, alpha, fadeSeconds);
+  };
+  if (Sprite* own = Get<Sprite>()) fade(*own, seen);
+  for (const Ref<Sprite>& sprite : linked) {
+    if (sprite) fade(*sprite, seen);
+  }
+  for (const Ref<Sprite>& sprite : appearing) {
+    if (sprite) fade(*sprite, 1 - seen);
+  }
+}

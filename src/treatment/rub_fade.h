@@ -1,0 +1,44 @@
+#pragma once
+// A patch that is rubbed away, or rubbed in: each contact step with the right tool changes its value
+// and its look; below the threshold it is done.
+#include <vector>
+
+#include "engine/component.h"
+#include "engine/sprite.h"
+
+class RubFade : public Component {
+ public:
+  std::string toolTag;               // only tools of this tag, when one is named
+  float value = 1, step = 0.01f, threshold = 0;
+  float fadeSeconds = 0.1f;          // each change is shown by a short fade
+  std::vector<Ref<Sprite>> linked;   // fade along
+  std::vector<Ref<Sprite>> appearing;   // become what this one loses
+  bool armed = true;
+  Event<> onDone;
+
+  static void Describe(auto& d) {
+    d.Field("toolTag", &RubFade::toolTag);
+    d.Field("value", &RubFade::value);
+    d.Field("step", &RubFade::step);
+    d.Field("threshold", &RubFade::threshold);
+    d.Field("fadeSeconds", &RubFade::fadeSeconds);
+    d.Field("linked", &RubFade::linked);
+    d.Field("appearing", &RubFade::appearing);
+    d.Field("armed", &RubFade::armed);
+    d.Field("onDone", &RubFade::onDone);
+  }
+
+  void Arm();                        // with its collider
+  void Disarm();
+  bool IsArmed() const { return armed; }
+  bool IsDone() const { return done; }
+  void Rub();                        // one step
+  void OnContactStay(Collider& tool) override;
+
+ protected:
+  virtual void Done() {}             // before the event
+
+ private:
+  void Show();
+  bool done = false;
+};

@@ -1,0 +1,22 @@
+#pragma once
+// A place that waits for a tool. Armed, it notices the tip of the first armed HeldTool that meets it,
+// once, and is disarmed by that. Without a collider of its own it gets a box around its picture.
+#include "engine/component.h"
+
+class TouchSpot : public Component {
+ public:
+  Event<> onTouched;
+  static void Describe(auto& d) { d.Field("onTouched", &TouchSpot::onTouched); }
+
+  void Arm();
+  void Disarm();
+  bool IsArmed() const { return armed; }
+  bool WasTouched() const { return touched; }   // since it was armed last
+
+  void OnCreate() override;
+  void OnContactEnter(Collider& other) override;
+
+ private:
+  void SwitchColliders();
+  bool armed = false, touched = false;
+};

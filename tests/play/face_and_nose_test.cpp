@@ -1,0 +1,148 @@
+// Pus, rings, black heads and all that a nose can have: each treated by itself, and skipped.
+#include "engine/input.h"
+#include "play/face_level.h"
+#include "scenes/face/ui_manager.h"
+
+namespace {
+
+std::string Path(const std::string& root, int n, const std::string& part = "") { return root + std::to_string(n) + part; }
+
+void PressOut(FaceLevel& play, const std::string& root, int from, int to) {
+  for (int i = from; i <= to; ++i) {
+    play.Lead("FacePimpleRemovalDrag", Path(root, i, "/head"));
+    play.Lead("FacePimpleRemovalDrag", "Tools/tray");
+  }
+}
+
+void WipeOff(FaceLevel& play, const std::string& dirt) {
+  play.AwaitTool("FacePusTissueDrag");
+  HeldTool* tissue = play.Armed("FacePusTissueDrag");
+  play.Picture("tissue");
+  play.finger.Press(tissue->Owner());
+  play.finger.Aim(tissue->tip);
+  play.finger.DragTo(dirt);
+  play.finger.Hold(0.5f);
+  play.Picture("wipe");
+  for (int i = 0; i < 30 && tissue->IsArmed(); ++i) play.finger.Hold(0.1f);
+  play.finger.Release();
+  EXPECT_FALSE(tissue->IsArmed()) << dirt << " is still there";
+}
+
+void PrickAndPress(FaceLevel& play, int i) {
+  Object* hand = play.world.FindNamed("pus")->Find(Path("", i, "/hand"));
+  play.Lead("FacePusPimpleRemovalDrag", Path("pus/", i, "/head"));
+  play.Await([&] { return hand->Active(); }, 4, "the hand that asks for a touch");
+  play.finger.Hold(0.2f);
+  play.Picture("squeeze");
+  play.finger.Tap(vec2(0, 0));
+  EXPECT_FALSE(hand->Active());
+  play.finger.Hold(0.5f);
+  play.Picture("squeezed");
+}
+
+void PullRing(FaceLevel& play, int i) {
+  Object* hand = play.world.FindNamed("rings")->Find(Path("", i, "/hand"));
+  play.Lead("FacePiercingTweezerDrag", Path("rings/", i, "/ring"));
+  play.Await([&] { return hand->Active(); }, 6, "the hand that asks for two fingers");
+  play.Picture("press-together");
+  play.finger.Tap(vec2(0, 0));
+  EXPECT_TRUE(hand->Active()) << "one finger is not enough";
+  play.world.input->TouchDown(101, {-100, 0});
+  play.world.input->TouchDown(102, {100, 0});
+  play.finger.Hold(0.1f);
+  play.world.input->TouchUp(101, {-100, 0});
+  play.world.input->TouchUp(102, {100, 0});
+  play.finger.Hold(0.1f);
+  EXPECT_FALSE(hand->Active());
+}
+
+const TreatedBy blackHeads{Face_Activities::FaceBlackHeadActivity, [](FaceLevel& play) {
+  PressOut(play, "black-heads/", 1, 10);
+  play.Glue("black-heads/glue/", 6);
+}};
+const TreatedBy noseBlackHeads{Face_Activities::NoseBlackHeadActivity, [](FaceLevel& play) {
+  PressOut(play, "nose-black-heads/", 1, 7);
+  play.Glue("nose-black-heads/glue/", 2);
+}};
+const TreatedBy pus{Face_Activities::FacePusActivity, [](FaceLevel& play) {
+  for (int i = 1; i <= 3; ++i) {
+    PrickAndPress(play, i);
+    WipeOff(play, Path("pus/", i, "/dirt-2"));
+  }
+  play.Await([&] { return CoinBreak::Live().IsShown(); }, 3, "the coins");
+  play.CollectCoins();
+  play.Glue("pus/glue/", 3);
+}};
+const TreatedBy rings{Face_Activities::FacePiercingActivity, [](FaceLevel& play) {
+  for (int i = 1; i <= 3; ++i) {
+    PullRing(play, i);
+    WipeOff(play, Path("rings/", i, "/dirt"));
+  }
+  play.Glue("rings/glue/", 2);
+  play.WipeGlue("rings/glue/", 2);
+}};
+const TreatedBy nosePimples{Face_Activities::NosePimpleActivity, [](FaceLevel& play) {
+  for (int i = 1; i <= 3; ++i) {
+    play.Lead("FacePimpleTweezerDrag", Path("nose-pimples/", i, "/rim"));
+    play.Lead("FacePimpleTweezerDrag", "Tools/tray");
+  }
+  play.Glue("nose-pimples/glue/", 3);
+  play.WipeGlue("nose-pimples/glue/", 3);
+}};
+const TreatedBy noseCuts{Face_Activities::NoseRepairGlueActivity, [](FaceLevel& play) {
+  play.Lead("FaceBlackHeadRepairGlueDrag", "nose-cuts/glue");
+}};
+const TreatedBy noseMask{Face_Activities::NoseMaskActivity, [](FaceLevel& play) {
+  play.Lead("NoseMaskDrag", "nose-mask/place");
+  play.Await([&] { return play.world.FindNamed("nose-mask")->Find("hand")->Active(); }, 4, "the hand that asks for a tap");
+  play.Picture("placed");
+  play.finger.Tap("nose-mask/place/mask");
+  play.finger.Hold(0.9f);
+  play.Picture("peel");
+}};
+
+struct FaceAndNose : FaceLevel, testing::WithParamInterface<Face_Activities> {};
+
+TEST_P(FaceAndNose, IsTreated) {
+  only = {GetParam()};
+  Play(20, [&](Face_Activities kind) { FaceTreatments().at(kind)(*this); });
+}
+INSTANTIATE_TEST_SUITE_P(Kinds, FaceAndNose,
+                         testing::Values(Face_Activities::FaceBlackHeadActivity, Face_Activities::FacePusActivity,
+                                         Face_Activities::FacePiercingActivity, Face_Activities::NoseRepairGlueActivity,
+                                         Face_Activities::NosePimpleActivity, Face_Activities::NoseMaskActivity,
+                                         Face_Activities::NoseBlackHeadActivity),
+                         [](const auto& kind) { return NameOf(kind.param); });
+
+// The skip comes while the remover is at work: nothing of that goes on, and tray and remover serve the next
+// activity as if they were new.
+struct BlackHeadSkip {
+  Face_Activities kind;
+  std::string root;
+  int after, glueSpots;
+};
+struct BlackHeadsAreSkipped : FaceLevel, testing::WithParamInterface<BlackHeadSkip> {};
+TEST_P(BlackHeadsAreSkipped, WhileOneIsPressedOut) {
+  const BlackHeadSkip& skip = GetParam();
+  only = {skip.kind, Face_Activities::FaceHairRedDotActivity};
+  Play(20, [&](Face_Activities kind) {
+    if (kind != skip.kind) return FaceTreatments().at(kind)(*this);
+    Object* button = UiManager::Instance->skipButton.Get();
+    EXPECT_FALSE(button->Active());
+    PressOut(*this, skip.root, 1, skip.after);
+    AwaitTool("FacePimpleRemovalDrag");
+    EXPECT_TRUE(button->Active());
+    Lead("FacePimpleRemovalDrag", Path(skip.root, skip.after + 1, "/head"));
+    finger.Tap(button);
+    EXPECT_FALSE(button->Active());
+    Await([&] { return Armed("FaceBlackHeadRepairGlueDrag"); }, 8, "the glue");
+    EXPECT_FALSE(Armed("FacePimpleRemovalDrag"));
+    Glue(skip.root + "glue/", skip.glueSpots);
+  });
+}
+INSTANTIATE_TEST_SUITE_P(Kinds, BlackHeadsAreSkipped,
+                         testing::Values(BlackHeadSkip{Face_Activities::FaceBlackHeadActivity, "black-heads/", 4, 6},
+                                         BlackHeadSkip{Face_Activities::NoseBlackHeadActivity, "nose-black-heads/", 1, 2}),
+                         [](const auto& skip) { return NameOf(skip.param.kind); });
+
+}  // namespace

@@ -1,0 +1,205 @@
+// Eyes, hair, lips and pops of the face scene: how each is treated, and what may go wrong with it.
+#include "play/face_level.h"
+#include "scenes/face/ui_manager.h"
+
+namespace {
+
+using Kind = Face_Activities;
+
+void WatchVideo(FaceLevel& play) {
+  play.finger.Hold(0.5f);
+  play.Picture("offer");
+  play.finger.Tap("More/reward/card/watch");
+  play.Await([&] { return !UiManager::Instance->rewardADPanel->Active(); }, 5, "the reward");
+  play.isRewardSeen = true;
+}
+// A thing that is pressed where it comes to.
+void Tap(FaceLevel& play, const std::string& thing) {
+  play.Await([&] {
+    const Object* object = play.world.FindNamed(thing);
+    const PressSpot* spot = object ? object->Get<PressSpot>() : nullptr;
+    return spot && spot->IsArmed();
+  }, 12, thing);
+  play.finger.Hold(0.3f);
+  play.Picture(thing);
+  play.finger.Tap(thing);
+}
+
+const TreatedBy eyeDust{Kind::EyeDustActivity, [](FaceLevel& play) { play.WashAll(); }};
+const TreatedBy brows{Kind::EyeBrownActivity, [](FaceLevel& play) { play.WashAll(); }};
+const TreatedBy swelling{Kind::EyeChangeRewardedActivity, [](FaceLevel& play) {
+  Tap(play, "remedy");
+  WatchVideo(play);
+}};
+const TreatedBy lenses{Kind::EyeLenRewardedActivity, [](FaceLevel& play) {
+  Tap(play, "box");
+  play.finger.Hold(0.6f);
+  play.Picture("lens-flies");
+  Tap(play, "box");
+}};
+const TreatedBy lashes{Kind::EyeLashesActivity, [](FaceLevel& play) {
+  if (play.Kept("LevelIndex") == 5) {
+    play.AwaitTool("EyeLashesDrag");
+    play.finger.Tap(play.Armed("EyeLashesDrag")->Owner());
+    WatchVideo(play);
+  }
+  for (int i = 1; i <= 4; ++i) play.Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
+}};
+const TreatedBy lips{Kind::LipsInjuryActivity, [](FaceLevel& play) {
+  for (int i = 1; i <= 3; ++i) {
+    play.Lead("FacePimpleTweezerDrag", "hurt-lips/" + std::to_string(i) + "/thing");
+    play.finger.Hold(0.8f);
+    play.Picture("pulled");
+    play.Lead("FacePimpleTweezerDrag", "Tools/tray");
+  }
+  play.Lead("LipsInjuryMaskDrag", "hurt-lips/place");
+}};
+const TreatedBy teeth{Kind::LipsWithTeethActivity, [](FaceLevel& play) {
+  Tap(play, "tube");
+  play.finger.Hold(1);
+  play.Picture("squeezed");
+  PressSpot* brush = play.world.FindNamed("brush")->Get<PressSpot>();
+  play.Await([&] { return brush->IsArmed(); }, 5, "the brush");
+  play.Picture("brush");
+  play.finger.Press(brush->Owner());
+  play.finger.Hold(2);
+  play.Picture("brushing");
+  play.finger.Release();             // the brush waits, and goes on where it was
+  play.finger.Hold(1);
+  EXPECT_TRUE(brush->IsArmed());
+  play.finger.Press(brush->Owner());
+  play.Await([&] { return !brush->IsArmed(); }, 6, "clean teeth");
+  play.finger.Release();
+  Tap(play, "gift");
+  play.isRewardSeen = true;
+}};
+const TreatedBy hair{Kind::HairDirtyActivity, [](FaceLevel& play) {
+  play.AwaitTool("FacePimpleTweezerDrag");
+  const HeldTool* tweezers = play.Armed("FacePimpleTweezerDrag");
+  play.Picture("hair");
+  play.finger.Press(tweezers->Owner());
+  play.finger.Aim(tweezers->tip);
+  const Object* rubbish = play.world.FindNamed("rubbish");
+  while (const Object* item = rubbish->Child(0)) play.finger.DragTo(Flat(item->WorldPosition()));
+  play.finger.Hold(0.2f);
+  play.finger.Release();
+  play.finger.Hold(0.3f);
+  play.Picture("bunch");
+  play.Lead("FacePimpleTweezerDrag", "Tools/tray");
+  play.Lead("DirtyHairInsectCleanerDrag", "insects/1");
+  play.WashAll();
+}};
+const TreatedBy pops{Kind::FaceChickenPopActivity, [](FaceLevel& play) {
+  for (int i = 1; i <= 8; ++i) play.Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
+  play.AwaitTool("FaceChickenPopsEarBudDrag");
+  const HeldTool* bud = play.Armed("FaceChickenPopsEarBudDrag");
+  play.Picture("bud");
+  play.finger.Press(bud->Owner());
+  play.finger.Aim(bud->tip);
+  for (int i = 1; i <= 8; ++i) {
+    play.finger.DragTo("pops/" + std::to_string(i) + "/base");
+    play.finger.Hold(0.3f);
+    if (i == 4) play.Picture("bud-half");
+  }
+  play.finger.Release();
+  play.Lead("EyeDustSoapMasking", "pops/bowl");
+  play.WashAll();
+}};
+
+// PLACE is that of the menu at which a kind is played alone.
+struct Alone {
+  Kind kind;
+  int place;
+};
+struct FaceKind : FaceLevel, testing::WithParamInterface<Alone> {};
+TEST_P(FaceKind, IsTreated) {
+  only = {GetParam().kind};
+  Play(GetParam().place, [&](Kind kind) { FaceTreatments().at(kind)(*this); });
+}
+INSTANTIATE_TEST_SUITE_P(EyesHairLips, FaceKind,
+                         testing::Values(Alone{Kind::EyeDustActivity, 5}, Alone{Kind::EyeLashesActivity, 5},
+                                         Alone{Kind::LipsInjuryActivity, 5}, Alone{Kind::HairDirtyActivity, 12},
+                                         Alone{Kind::LipsWithTeethActivity, 12}, Alone{Kind::EyeChangeRewardedActivity, 20},
+                                         Alone{Kind::FaceChickenPopActivity, 20}, Alone{Kind::EyeBrownActivity, 5},
+                                         Alone{Kind::EyeLenRewardedActivity, 20}),
+                         [](const auto& info) { return NameOf(info.param.kind); });
+
+// ---- what may go wrong
+
+struct FaceFault : FaceLevel {
+  // The level at PLACE, with nothing but this kind.
+  void Start(Kind kind, int place) {
+    StartLevel(place);
+    for (LevelData& level : LevelManager::Instance->levels) level.toolsList = {kind};
+    world.Step();
+    world.Step();
+  }
+  void Skip() {
+    Await([&] { return UiManager::Instance->skipButton->Active(); }, 5, "the skip button");
+    finger.Tap("More/skip");
+  }
+  void AwaitFinish() {
+    Await([&] { return world.FindNamed("Finish")->Active(); }, 8, "the finish panel");
+  }
+};
+
+struct Skipped : FaceFault, testing::WithParamInterface<Alone> {};
+TEST_P(Skipped, EndsOnce) {
+  Start(GetParam().kind, GetParam().place);
+  const Ref<Step> activity = Running();
+  finger.Hold(1);
+  Skip();
+  EXPECT_FALSE(activity->Runs());
+  EXPECT_FALSE(UiManager::Instance->skipButton->Active());
+  for (PressSpot* spot : world.FindEvery<PressSpot>()) EXPECT_FALSE(spot->IsArmed()) << spot->Owner().Path();
+  for (HeldTool* tool : world.FindEvery<HeldTool>()) EXPECT_FALSE(tool->IsArmed()) << tool->KindName();
+  AwaitFinish();
+  EXPECT_EQ(std::ranges::count(Events(), "Activity_Completed_L_" + std::to_string(GetParam().place) + "_Activity_0"), 1);
+}
+INSTANTIATE_TEST_SUITE_P(EyesHairLips, Skipped,
+                         testing::Values(Alone{Kind::EyeLashesActivity, 5}, Alone{Kind::LipsWithTeethActivity, 12},
+                                         Alone{Kind::EyeChangeRewardedActivity, 20}, Alone{Kind::EyeBrownActivity, 11}),
+                         [](const auto& info) { return NameOf(info.param.kind); });
+
+// While the needle is at work on the sixth pop, a skip leaves the others; the cotton bud comes, and nothing of the
+// needle goes on.
+TEST_F(FaceFault, PopsAreSkippedInTheMiddleOfAPrick) {
+  Start(Kind::FaceChickenPopActivity, 20);
+  for (int i = 1; i <= 6; ++i) Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
+  Skip();
+  AwaitTool("FaceChickenPopsEarBudDrag");
+  finger.Hold(2);
+  EXPECT_FALSE(Armed("FaceChickenPopPimpleRemovalDrag"));
+  EXPECT_FALSE(UiManager::Instance->skipButton->Active());
+  EXPECT_TRUE(Running()->Runs());
+}
+
+TEST_F(FaceFault, TheTrimmerIsLockedUntilAVideoWasWatched) {
+  Start(Kind::EyeBrownActivity, 20);
+  AwaitTool("EyeBrownMasking");
+  const HeldTool* trimmer = Armed("EyeBrownMasking");
+  const vec3 rest = trimmer->Owner().Position();
+  finger.Press(trimmer->Owner());
+  finger.DragBy({0, 3});
+  EXPECT_EQ(trimmer->Owner().Position(), rest);
+  finger.Release();
+  Await([] { return GlobalScript::Live().isRewardSeen; }, 8, "the reward");
+  isRewardSeen = true;
+  WashAll();
+  AwaitFinish();
+}
+
+// The tool of the lashes asks for a video at each press, and works without.
+TEST_F(FaceFault, LashesAreStraightenedWithoutAVideo) {
+  Start(Kind::EyeLashesActivity, 5);
+  for (int i = 1; i <= 4; ++i) {
+    Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
+    EXPECT_TRUE(UiManager::Instance->rewardADPanel->Active());
+    finger.Tap("More/reward/card/close");
+    EXPECT_FALSE(UiManager::Instance->rewardADPanel->Active());
+  }
+  AwaitFinish();
+  EXPECT_TRUE(std::ranges::count(Events(), "L_5_Completed"));
+}
+
+}  // namespace

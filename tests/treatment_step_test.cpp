@@ -1,0 +1,164 @@
+// Tools, spots and scripts that all treatments are made of, on an empty stage.
+#include <gtest/gtest.h>
+
+#include "engine/camera.h"
+#include "engine/contacts.h"
+#include "engine/log.h"
+#include "engine/register.h"
+#include "finger.h"
+#include "shell/input_gates.h"
+#include "treatment/register.h"
+#include "treatment/step.h"
+
+namespace {
+
+// A tool is led to two spots, then it pulls for a second.
+struct Pluck : Step {
+  Ref<HeldTool> tool;
+  Ref<TouchSpot> first, second;
+  std::vector<std::string> said;
+
+  struct Guard {
+    std::vector<std::string>& said;
+    ~Guard() { said.push_back("put right"); }
+  };
+  Routine Script() override {
+    co_await BringIn(tool);
+    co_await Touch(tool, first);
+    said.push_back("first");
+    co_await Pull();
+    co_await Touch(tool, second);
+    said.push_back("second");
+    SendOut(tool);
+  }
+  Routine Pull() {
+    const Guard guard{said};
+    co_await Seconds(1);
+  }
+  void Ended() override { said.push_back("end"); }
+};
+
+using Lines = std::vector<std::string>;
+
+struct Treatment : testing::Test {
+  LogCapture log;
+  World world;
+  Finger finger{world};
+  Pluck* step = nullptr;
+
+  Treatment() {
+    RegisterEngine();
+    RegisterTreatment();
+    Camera& camera = world.Create("camera").Add<Camera>();
+    camera.main = true;
+    camera.size = 8;
+    Object& tool = world.Create("tool");
+    tool.SetPosition(vec2(0, -12));
+    tool.Add<BoxCollider>().size = {2, 2};
+    AddWay(tool, "in", {0, -5, 0});
+    AddWay(tool, "out", {0, -12, 0});
+    Object& tip = world.Create("tip", &tool);
+    tip.SetPosition(vec2(-1, 2));
+    tip.Add<CircleCollider>().radius = 0.2f;
+    HeldTool& held = tool.Add<HeldTool>();
+    held.comesIn = "in";
+    held.comesOut = "out";
+    held.tip = &tip;
+    step = &world.Create("step").Add<Pluck>();
+    step->tool = &held;
+    step->first = &AddSpot("first", {-2, 3});
+    step->second = &AddSpot("second", {2, 3});
+  }
+  ~Treatment() override { EXPECT_TRUE(log.errors.empty()) << log.errors.front(); }
+
+  static void AddWay(Object& tool, const char* id, vec3 to) {
+    TweenAnimation& way = tool.Add<TweenAnimation>();
+    way.id = id;
+    way.to = TweenGoal(to);
+  }
+  TouchSpot& AddSpot(const char* name, vec2 place) {
+    Object& spot = world.Create(name);
+    spot.SetPosition(place);
+    spot.Add<BoxCollider>().size = {0.6f, 0.6f};
+    return spot.Add<TouchSpot>();
+  }
+  vec2 ToolPlace() const { return Flat(step->tool->Owner().WorldPosition()); }
+  void Begin() {
+    step->Begin();
+    finger.Hold(0.6f);
+  }
+  void Lead(const char* spot) {
+    finger.Press("tool");
+    finger.Aim("tip");
+    finger.DragTo(spot);
+    finger.Hold(0.1f);
+    finger.Release();
+  }
+};
+
+TEST_F(Treatment, IsToldByItsScript) {
+  Begin();
+  Lead("second");                    // does not wait yet
+  EXPECT_EQ(step->said, Lines{});
+  EXPECT_EQ(ToolPlace(), vec2(0, -5)) << "lifted, the finger leaves it where it rests";
+  Lead("first");
+  EXPECT_EQ(step->said, Lines{"first"});
+  EXPECT_NE(ToolPlace(), vec2(0, -5)) << "a tool at work stays where it works";
+  finger.Hold(1.1f);
+  Lead("second");
+  EXPECT_EQ(step->said, (Lines{"first", "put right", "second", "end"}));
+  finger.Hold(0.6f);
+  EXPECT_EQ(ToolPlace(), vec2(0, -12));
+}
+
+// A skip while the tool pulls: what runs is put right, the tool leaves, and nothing comes after the end.
+TEST_F(Treatment, EndsOnceWhereverItIs) {
+  Begin();
+  Lead("first");
+  step->End();
+  EXPECT_EQ(step->said, (Lines{"first", "put right", "end"}));
+  step->End();
+  finger.Hold(2);
+  EXPECT_EQ(step->said.size(), 3u);
+  EXPECT_FALSE(step->tool->IsArmed());
+  EXPECT_EQ(ToolPlace(), vec2(0, -12));
+}
+
+TEST_F(Treatment, ToolsWaitForTheLoadingPanel) {
+  Begin();
+  InputGates::Set(kLoadingPanel, true);
+  finger.Press("tool");
+  finger.DragBy({1, 3});
+  EXPECT_EQ(ToolPlace(), vec2(0, -5));
+  finger.Release();
+  InputGates::Set(kLoadingPanel, false);
+  finger.Press(vec2(0.7f, -5.5f));   // not its middle: it keeps its distance to the finger
+  finger.DragBy({1, 3});
+  EXPECT_NEAR(ToolPlace().x, 1, 0.01);
+  EXPECT_NEAR(ToolPlace().y, -2, 0.01);
+  finger.Release();
+  EXPECT_EQ(ToolPlace(), vec2(0, -5));
+}
+
+// 1 falls by 0.01 below 0 in 101 steps; the next one finds it done. The handle of the tool rubs nothing.
+TEST_F(Treatment, GlueIsRubbedOffInTwoSeconds) {
+  Object& glue = world.Create("glue");
+  glue.SetPosition(vec2(0, 3));
+  glue.Add<BoxCollider>().size = {0.6f, 0.6f};
+  RubFade& patch = glue.Add<RubFade>();
+  patch.toolTag = "Tip";
+  step->tool->tip->tag = "Tip";
+  Begin();
+  finger.Press("tool");
+  finger.DragTo(Flat(glue.WorldPosition()));
+  finger.Hold(1);
+  EXPECT_EQ(patch.value, 1);
+  finger.Aim("tip");
+  finger.DragTo(Flat(glue.WorldPosition()), 0.1f);
+  finger.Hold(1.7f);
+  EXPECT_FALSE(patch.IsDone());
+  finger.Hold(0.5f);
+  EXPECT_TRUE(patch.IsDone());
+}
+
+}  // namespace
