@@ -139,6 +139,21 @@ TEST_F(AdsManagerTest, ConsentIsAskedOnceAndStartsTheNetworks) {
   EXPECT_TRUE(ads->CheckInterstitialIsAvailable());
 }
 
+TEST_F(AdsManagerTest, WhoDoesNotAnswerPlaysWithoutAds) {
+  LoadStart();
+  Start(Network::Admob, [](AdsManager& m) {              // the hand-over is under way already
+    m.userConsent = AdsManager::UserConsent::ShowConsent;
+    m.consentDialogue = "consent-dialog";
+  });
+  world.Run(50);
+  EXPECT_FALSE(InMenu());
+  world.Run(15);
+  EXPECT_TRUE(InMenu());
+  EXPECT_TRUE(world.FindEvery<ConsentManager>().empty());
+  EXPECT_FALSE(ads->CheckInterstitialIsAvailable());
+  EXPECT_EQ(world.preferences->Get("consent"), 0);
+}
+
 // ---- shows
 
 TEST_F(AdsManagerTest, ARewardIsTheLastThingBeforeTheAdCloses) {

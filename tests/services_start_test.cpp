@@ -30,4 +30,23 @@ TEST(StartScene, ANewPlayerGoesFromConsentThroughTheFirstAdToTheMenu) {
   EXPECT_TRUE(log.errors.empty()) << testing::PrintToString(log.errors);
 }
 
+TEST(StartScene, WithoutAnyNetworkTheMenuStillWorks) {
+  LogCapture log;
+  RegisterScenes();
+  World world;
+  world.preferences->Set("consent", 1);
+  world.LoadScene("Start");
+  world.Step();
+  Phone::Live().reachability = Reachability::None;
+  ConfigurationService::Live().fetching.chance = 0;
+  for (auto* format : {&AdNetworkA::Live().appOpen, &AdNetworkA::Live().interstitial}) {
+    format->load.chance = 0;
+  }
+  WaitUntil([&] { return world.sceneName == "MainMenu"; }, 10, "the menu");
+  Wait(4);                                               // its bar, and a look for the internet
+  EXPECT_EQ(world.timeScale, 1);
+  Finger(world).Tap("open-levels");
+  EXPECT_TRUE(world.Find("/Menu/levels")->Active());
+}
+
 }  // namespace

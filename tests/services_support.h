@@ -25,7 +25,8 @@ struct ServicesTest : testing::Test {
     RegisterServices();
     std::filesystem::copy(World().options.assets / "templates", folder.path / "templates",
                           std::filesystem::copy_options::recursive);
-    folder.Write("scenes/list.xml", R"(<scenes><scene name="Start"/><scene name="MainMenu"/></scenes>)");
+    folder.Write("scenes/list.xml",
+                 R"(<scenes><scene name="Start"/><scene name="MainMenu"/></scenes>)");
     folder.Write("scenes/Start.xml", R"(<scene><object name="splash"/></scene>)");
     folder.Write("scenes/MainMenu.xml", R"(<scene><object name="menu"/></scene>)");
     return {.assets = folder.path, .data = folder.path};

@@ -1,5 +1,5 @@
-// What every play scene carries: settings, offers for a video, locks, the finish panel. Played by finger
-// in a scene of one runner and the shared panels.
+// What every play scene carries: settings, offers for a video, locks, the finish panel. Played by
+// finger in a scene of one runner and the shared panels.
 #include <gmock/gmock.h>
 
 #include "finger.h"
@@ -60,9 +60,8 @@ struct PanelsTest : ShellTest {
       m.analyticsEnvironment = AnalyticsManager::AnalyticsEnvironment::Release;
       m.Owner().KeepAcrossScenes();
     });
-    Start(Network::Applovin, [](AdsManager& m) {
-      m.splashSceneSwitch = AdsManager::SplashSceneSwitcher::Disable;
-    });
+    Start(Network::Applovin,
+          [](AdsManager& m) { m.splashSceneSwitch = AdsManager::SplashSceneSwitcher::Disable; });
     world.Run(1);
   }
   void WatchAd() {
@@ -102,7 +101,8 @@ TEST_F(PanelsTest, TheSettingsSwitchSoundsMusicAndVibration) {
   haptics.VibrateMedium();
   EXPECT_EQ(phone.impacts.size(), 2u);
 
-  for (const char* link : {"rate", "more-games", "privacy"}) finger.Tap("card/" + std::string(link));
+  for (const char* link : {"rate", "more-games", "privacy"})
+    finger.Tap("card/" + std::string(link));
   ASSERT_EQ(phone.opened.size(), 3u);
   EXPECT_TRUE(phone.opened[0].ends_with(phone.ownPackage));
   finger.Tap("Settings/panel/card/close");
@@ -113,7 +113,7 @@ TEST_F(PanelsTest, TheSettingsSwitchSoundsMusicAndVibration) {
 TEST_F(PanelsTest, LeavingWithOpenSettingsFreesTheNextScenesTools) {
   OpenLevel();
   SettingPanel::instance->OpenSettingPanel();
-  EXPECT_FALSE(Make<SettingPanel>().Owner().Alive());    // a spare one goes and changes nothing
+  EXPECT_FALSE(Make<SettingPanel>().Owner().Alive());  // a spare one goes and changes nothing
   world.Step();
   EXPECT_TRUE(SettingPanel::settingPanelOpen());
   Open("MainMenu");
@@ -126,7 +126,7 @@ TEST_F(PanelsTest, VibrationStaysOnAcrossScenes) {
   kept.SetVibrationState(true);
   OpenLevel();
   EXPECT_EQ(VibrationManager::instance, &kept);
-  EXPECT_TRUE(world.Find("/Haptics"));                   // only the spare component has gone
+  EXPECT_TRUE(world.Find("/Haptics"));  // only the spare component has gone
   VibrationManager::instance->VibrateMedium();
   EXPECT_THAT(phone.impacts, ElementsAre(Impact::Medium));
 }
@@ -149,8 +149,12 @@ TEST_F(PanelsTest, TheRewardComesAMomentAfterTheVideo) {
   StartAds();
   OpenLevel();
   int rewards = 0, declined = 0;
-  AdNotAvaliable::instance->Offer([&] { ++rewards; throw std::runtime_error("a fault of the reward"); },
-                                  [&] { ++declined; });
+  AdNotAvaliable::instance->Offer(
+      [&] {
+        ++rewards;
+        throw std::runtime_error("a fault of the reward");
+      },
+      [&] { ++declined; });
   finger.Hold(0.5f);
   sent.clear();
   finger.Tap("video/card/watch");
@@ -196,7 +200,8 @@ constexpr const char* kNails = R"(
 
 TEST_F(PanelsTest, AVideoOpensTheNailStep) {
   StartAds();
-  for (const std::string kind : {"RewardPanelActivationFootASMR", "RewardPanelActivationHandASMR"}) {
+  for (const std::string kind :
+       {"RewardPanelActivationFootASMR", "RewardPanelActivationHandASMR"}) {
     std::string nails = kNails;
     nails.replace(nails.find("KIND"), 4, kind);
     OpenLevel("", nails);
@@ -213,18 +218,20 @@ TEST_F(PanelsTest, AVideoOpensTheNailStep) {
     EXPECT_THAT(sent, ElementsAre("R_Showing_L_7_A_3"));
     world.Run(0.15);
     EXPECT_THAT(sent, ElementsAre("R_Showing_L_7_A_3", "R_Shown_L_7_A_3"));
-    for (const char* gone : {"/lock", "/paint", "/skip", "/Offers/reward"}) EXPECT_FALSE(At(gone).Active()) << gone;
+    for (const char* gone : {"/lock", "/paint", "/skip", "/Offers/reward"})
+      EXPECT_FALSE(At(gone).Active()) << gone;
     EXPECT_TRUE(At("/nails").Active());
     EXPECT_TRUE(At("/cutter").Get<Collider>()->Enabled());
     EXPECT_THAT(Runner().pressed, ElementsAre("next"));
     const RewardPanelController& offer = *RewardPanelController::InScene();
     EXPECT_FALSE(offer.secondaryReward || offer.secondaryRewardHand);
-    world.Run(3);                                        // the next video is loaded
+    world.Run(3);  // the next video is loaded
   }
 }
 
 TEST_F(PanelsTest, WithoutAVideoOnlyTheHandRemembersThePress) {
-  for (const std::string kind : {"RewardPanelActivationFootASMR", "RewardPanelActivationHandASMR"}) {
+  for (const std::string kind :
+       {"RewardPanelActivationFootASMR", "RewardPanelActivationHandASMR"}) {
     std::string nails = kNails;
     nails.replace(nails.find("KIND"), 4, kind);
     OpenLevel("", nails);
@@ -232,7 +239,8 @@ TEST_F(PanelsTest, WithoutAVideoOnlyTheHandRemembersThePress) {
     EXPECT_TRUE(At("/Offers/no-video").Active());
     EXPECT_FALSE(At("/Offers/reward").Active());
     EXPECT_FALSE(RewardPanelController::InScene()->secondaryReward);
-    EXPECT_EQ(RewardPanelController::InScene()->secondaryRewardHand, kind == "RewardPanelActivationHandASMR");
+    EXPECT_EQ(RewardPanelController::InScene()->secondaryRewardHand,
+              kind == "RewardPanelActivationHandASMR");
   }
 }
 
@@ -246,7 +254,8 @@ constexpr const char* kItem = R"(
 TEST_F(PanelsTest, AnItemIsUnlockedForEverAlsoAfterAnotherOfferWasClosed) {
   StartAds();
   OpenLevel("", kItem);
-  RewardPanelController::InScene()->noseChangeReward = true;   // its panel was closed without a video
+  RewardPanelController::InScene()->noseChangeReward =
+      true;  // its panel was closed without a video
   finger.Tap("Hat1");
   finger.Hold(0.5f);
   finger.Tap("reward/offer/card/watch");
@@ -289,19 +298,24 @@ TEST_F(PanelsTest, TheFinishPanelWipesBetweenItsPicturesAndLeadsOn) {
   finger.Hold(0.5f);
   const Image& before = *At("/Finish/card/pictures/before").Get<Image>();
   const Image& after = *At("/Finish/card/pictures/after").Get<Image>();
-  const float quarter = before.size.x / 4 * 10 / 960;      // in the world
+  const float quarter = before.size.x / 4 * 10 / 960;  // in the world
   finger.Press("pictures/slider");
   finger.DragBy({-quarter, 0});
   finger.Release();
   EXPECT_NEAR(before.fill, 0.25f, 0.01f);
   EXPECT_NEAR(after.fill, 0.75f, 0.01f);
-  for (const char* button : {"next", "replay", "home"}) finger.Tap("Finish/card/" + std::string(button));
+  for (const char* button : {"next", "replay", "home"})
+    finger.Tap("Finish/card/" + std::string(button));
   EXPECT_THAT(Runner().pressed, ElementsAre("next", "replay", "home"));
 }
 
 TEST_F(PanelsTest, CoinsArePaidOnceHoweverOftenTheButtonsArePressed) {
   StartAds();
-  const struct { const char* name; bool twice; int coins; } cases[] = {{"collect", false, 25}, {"claim", true, 50}};
+  const struct {
+    const char* name;
+    bool twice;
+    int coins;
+  } cases[] = {{"collect", false, 25}, {"claim", true, 50}};
   for (const auto& [name, twice, coins] : cases) {
     OpenLevel(R"(finish="collect" finishCoins="25")");
     kept.Set("Coins", 0);
@@ -310,7 +324,7 @@ TEST_F(PanelsTest, CoinsArePaidOnceHoweverOftenTheButtonsArePressed) {
     if (twice) {
       finger.Tap("card/claim");
       finger.Hold(0.5f);
-      finger.Tap("video/card/close");                    // no, after all
+      finger.Tap("video/card/close");  // no, after all
       EXPECT_TRUE(At("/Finish/card/claim").Get<Button>()->interactable);
       finger.Tap("card/claim");
       finger.Hold(0.5f);
@@ -323,7 +337,7 @@ TEST_F(PanelsTest, CoinsArePaidOnceHoweverOftenTheButtonsArePressed) {
     finger.Tap("card/collect");
     finger.Tap("card/claim");
     EXPECT_FALSE(At("/Offers/video").Active());
-    EXPECT_EQ(kept.Get("Coins"), 0);                     // the coins are on their way
+    EXPECT_EQ(kept.Get("Coins"), 0);  // the coins are on their way
     world.Run(2.1);
     EXPECT_EQ(kept.Get("Coins"), coins) << name;
     EXPECT_THAT(Runner().pressed, ElementsAre("next"));

@@ -10,6 +10,7 @@
 #include "shell/firebase_event_controller.h"
 #include "shell/input_gates.h"
 #include "shell/internet_checks.h"
+#include "shell/panel.h"
 #include "shell/remote_switches.h"
 #include "shell/screen_shot_manager_new.h"
 #include "shell/testing_color.h"
@@ -114,6 +115,18 @@ TEST_F(ShellPartsTest, TheLastPanelDecidesOverAGate) {
   screen.Owner().Destroy();
   world.Step();
   EXPECT_FALSE(UIScreen::IsUIPanelActive());
+}
+
+TEST_F(ShellPartsTest, ANoticeGoesASecondAfterEachShowing) {
+  Object& notice = Make<disableNoRewardPanel>().Owner();
+  for (int showing = 0; showing < 3; ++showing) {
+    notice.SetActive(false);
+    notice.SetActive(true);
+    world.Run(0.7);
+    EXPECT_TRUE(notice.Active());
+  }
+  world.Run(0.4);
+  EXPECT_FALSE(notice.Active());
 }
 
 TEST_F(ShellPartsTest, ALevelHasItsOwnBackground) {

@@ -14,6 +14,7 @@ constexpr int kMenuScene = 1;                  // in the list of scenes
 constexpr float kNoRewardPanelSeconds = 1.5f;
 constexpr float kInternetCheckSeconds = 2;     // of real time
 constexpr float kLongestSilence = 20;          // of remote configuration, in real time
+constexpr float kLongestConsent = 60;          // until the player has answered
 constexpr const char* kConsentKey = "consent";
 }  // namespace
 
@@ -173,9 +174,12 @@ void AdsManager::InitializingAds() {
   World& world = Owner().Home();
   if (userConsent == UserConsent::None || world.preferences->Get(kConsentKey) >= 1) {
     InitializeAds();
-  } else if (!world.Instantiate(consentDialogue)) {
-    LoadMainScene();   // nobody can be asked: the game starts without ads
+    return;
   }
+  // The menu waits for the answer, but not for ever: then the game goes on without ads.
+  const bool asks = world.Instantiate(consentDialogue);
+  HandOverIn(asks ? kLongestConsent : float(splashSceneSwitchTime));
+  _checkSceneIsAlreadyInLoading = false;   // the networks' start sets the usual time again
 }
 
 void AdsManager::OnConsentUser(bool consentStatus, int userAge) {
@@ -202,9 +206,12 @@ Routine AdsManager::LoadMainSceneWithoutAnnouncement() {
 }
 
 void AdsManager::LoadMainScene() {
-  if (std::exchange(_checkSceneIsAlreadyInLoading, true)) return;
-  if (splashSceneSwitch == SplashSceneSwitcher::Enable)
-    CallLater("LoadScene", float(splashSceneSwitchTime));
+  if (!std::exchange(_checkSceneIsAlreadyInLoading, true)) HandOverIn(float(splashSceneSwitchTime));
+}
+
+void AdsManager::HandOverIn(float seconds) {
+  CancelCalls("LoadScene");
+  if (splashSceneSwitch == SplashSceneSwitcher::Enable) CallLater("LoadScene", seconds);
 }
 
 void AdsManager::LoadScene() {

@@ -100,6 +100,7 @@ class AdsManager : public Component {
 
  private:
   Routine LoadMainSceneWithoutAnnouncement();
+  void HandOverIn(float seconds);
   void OnFirebaseRemoteConfigLoaded(Ref<RemoteConfiguration> config);
   void OnFirebaseRemoteConfigUpdated(Ref<RemoteConfiguration> config);
   void SetAdNetworkValues(const RemoteConfiguration* config, bool initAds);

@@ -22,7 +22,7 @@ class ScreenShotManagerNew : public Component {
   bool UseSimple = false;  // true: two passes, see below
   Ref<Camera> cam;         // sees the character
   Ref<Image> finishPanelImageBefore, finishPanelImageAfter;
-  int width = 720, height = 1280;
+  int width = 720, height = 1280;  // whatever the window's shape, as the camera's view is 9:16
   static void Describe(auto& d) {
     d.Field("UseSimple", &ScreenShotManagerNew::UseSimple);
     d.Field("cam", &ScreenShotManagerNew::cam);

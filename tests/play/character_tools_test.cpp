@@ -1,8 +1,8 @@
 // Single treatments of character 1: what a hasty finger does to them.
 #include "play/play_test.h"
+#include "scenes/character/dragged_tool.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/page_curl.h"
-#include "scenes/character/dragged_tool.h"
 
 namespace {
 
@@ -11,7 +11,8 @@ struct CharacterTool : PlayTest {
   void Start(const std::string& module) {
     world.LoadScene("NewCharacter1");
     world.Step();
-    NewLevelManager::Instance->levels[0].modules = {{.module = module}, {.module = "character/pinch"}};
+    NewLevelManager::Instance->levels[0].modules = {{.module = module},
+                                                    {.module = "character/pinch"}};
     world.Step();
   }
   Object* Activity() const { return NewLevelManager::Instance->currentActivity.Get(); }
@@ -28,7 +29,7 @@ TEST_F(CharacterTool, EndsOnceHoweverOftenItIsToldTo) {
     tool->activityEnd.Add([&ends] { ++ends; });
     tool->EndActivity();
     tool->EndActivity();
-    finger.Tap(vec2(0, -12));        // on its way home it obeys nobody
+    finger.Tap(vec2(0, -12));  // on its way home it obeys nobody
     Await([&] { return !tool; }, 3, "the end");
     finger.Hold(1.5f);
     EXPECT_EQ(ends, 1);
@@ -73,7 +74,7 @@ TEST_F(CharacterTool, APatchFallsBackOrTurnsOver) {
     finger.Release();
   };
   pull(2);
-  finger.Press("bandage/corner");    // while it still falls back
+  finger.Press("bandage/corner");  // while it still falls back
   finger.Release();
   finger.Hold(0.5f);
   EXPECT_EQ(peel.currentPaper, 0);

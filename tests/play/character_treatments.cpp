@@ -58,7 +58,9 @@ struct Treatment {
     const Box area = play.world.FindNamed(picture)->Get<Sprite>()->Bounds();
     play.finger.Press(tool);
     play.finger.Aim(tool->Find("tip"));
-    play.finger.Rub(Box::Around(area.Centre() + vec2(0, area.Size().y / 4), area.Size() * vec2(1, 0.5f)), seconds / 2);
+    play.finger.Rub(
+        Box::Around(area.Centre() + vec2(0, area.Size().y / 4), area.Size() * vec2(1, 0.5f)),
+        seconds / 2);
     play.TakePicture(name + "-2");
     play.finger.Rub(area, seconds);
     play.finger.Release();

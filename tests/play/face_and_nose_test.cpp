@@ -5,7 +5,9 @@
 
 namespace {
 
-std::string Path(const std::string& root, int n, const std::string& part = "") { return root + std::to_string(n) + part; }
+std::string Path(const std::string& root, int n, const std::string& part = "") {
+  return root + std::to_string(n) + part;
+}
 
 void PressOut(FaceLevel& play, const std::string& root, int from, int to) {
   for (int i = from; i <= to; ++i) {
@@ -47,6 +49,7 @@ void PullRing(FaceLevel& play, int i) {
   play.Picture("press-together");
   play.finger.Tap(vec2(0, 0));
   EXPECT_TRUE(hand->Active()) << "one finger is not enough";
+  if (i == 3) return play.world.input->Key('S');  // which does for two fingers
   play.world.input->TouchDown(101, {-100, 0});
   play.world.input->TouchDown(102, {100, 0});
   play.finger.Hold(0.1f);
@@ -56,15 +59,17 @@ void PullRing(FaceLevel& play, int i) {
   EXPECT_FALSE(hand->Active());
 }
 
-const TreatedBy blackHeads{Face_Activities::FaceBlackHeadActivity, [](FaceLevel& play) {
+void TreatBlackHeads(FaceLevel& play) {
   PressOut(play, "black-heads/", 1, 10);
   play.Glue("black-heads/glue/", 6);
-}};
-const TreatedBy noseBlackHeads{Face_Activities::NoseBlackHeadActivity, [](FaceLevel& play) {
+}
+
+void TreatNoseBlackHeads(FaceLevel& play) {
   PressOut(play, "nose-black-heads/", 1, 7);
   play.Glue("nose-black-heads/glue/", 2);
-}};
-const TreatedBy pus{Face_Activities::FacePusActivity, [](FaceLevel& play) {
+}
+
+void TreatPus(FaceLevel& play) {
   for (int i = 1; i <= 3; ++i) {
     PrickAndPress(play, i);
     WipeOff(play, Path("pus/", i, "/dirt-2"));
@@ -72,34 +77,46 @@ const TreatedBy pus{Face_Activities::FacePusActivity, [](FaceLevel& play) {
   play.Await([&] { return CoinBreak::Live().IsShown(); }, 3, "the coins");
   play.CollectCoins();
   play.Glue("pus/glue/", 3);
-}};
-const TreatedBy rings{Face_Activities::FacePiercingActivity, [](FaceLevel& play) {
+}
+
+void TreatRings(FaceLevel& play) {
   for (int i = 1; i <= 3; ++i) {
     PullRing(play, i);
     WipeOff(play, Path("rings/", i, "/dirt"));
   }
   play.Glue("rings/glue/", 2);
   play.WipeGlue("rings/glue/", 2);
-}};
-const TreatedBy nosePimples{Face_Activities::NosePimpleActivity, [](FaceLevel& play) {
+}
+
+void TreatNosePimples(FaceLevel& play) {
   for (int i = 1; i <= 3; ++i) {
     play.Lead("FacePimpleTweezerDrag", Path("nose-pimples/", i, "/rim"));
     play.Lead("FacePimpleTweezerDrag", "Tools/tray");
   }
   play.Glue("nose-pimples/glue/", 3);
   play.WipeGlue("nose-pimples/glue/", 3);
-}};
-const TreatedBy noseCuts{Face_Activities::NoseRepairGlueActivity, [](FaceLevel& play) {
-  play.Lead("FaceBlackHeadRepairGlueDrag", "nose-cuts/glue");
-}};
-const TreatedBy noseMask{Face_Activities::NoseMaskActivity, [](FaceLevel& play) {
+}
+
+void TreatNoseCuts(FaceLevel& play) { play.Lead("FaceBlackHeadRepairGlueDrag", "nose-cuts/glue"); }
+
+void PutOnNoseMask(FaceLevel& play) {
+  const Object* hand = play.world.FindNamed("nose-mask")->Find("hand");
   play.Lead("NoseMaskDrag", "nose-mask/place");
-  play.Await([&] { return play.world.FindNamed("nose-mask")->Find("hand")->Active(); }, 4, "the hand that asks for a tap");
+  play.Await([&] { return hand->Active(); }, 4, "the hand that asks for a tap");
   play.Picture("placed");
   play.finger.Tap("nose-mask/place/mask");
   play.finger.Hold(0.9f);
   play.Picture("peel");
-}};
+}
+
+using Kind = Face_Activities;
+const TreatedBy treatments[] = {{Kind::FaceBlackHeadActivity, TreatBlackHeads},
+                                {Kind::FacePusActivity, TreatPus},
+                                {Kind::FacePiercingActivity, TreatRings},
+                                {Kind::NoseMaskActivity, PutOnNoseMask},
+                                {Kind::NoseRepairGlueActivity, TreatNoseCuts},
+                                {Kind::NoseBlackHeadActivity, TreatNoseBlackHeads},
+                                {Kind::NosePimpleActivity, TreatNosePimples}};
 
 struct FaceAndNose : FaceLevel, testing::WithParamInterface<Face_Activities> {};
 
@@ -108,14 +125,14 @@ TEST_P(FaceAndNose, IsTreated) {
   Play(20, [&](Face_Activities kind) { FaceTreatments().at(kind)(*this); });
 }
 INSTANTIATE_TEST_SUITE_P(Kinds, FaceAndNose,
-                         testing::Values(Face_Activities::FaceBlackHeadActivity, Face_Activities::FacePusActivity,
-                                         Face_Activities::FacePiercingActivity, Face_Activities::NoseRepairGlueActivity,
-                                         Face_Activities::NosePimpleActivity, Face_Activities::NoseMaskActivity,
-                                         Face_Activities::NoseBlackHeadActivity),
+                         testing::Values(Kind::FaceBlackHeadActivity, Kind::FacePusActivity,
+                                         Kind::FacePiercingActivity, Kind::NoseMaskActivity,
+                                         Kind::NoseRepairGlueActivity, Kind::NoseBlackHeadActivity,
+                                         Kind::NosePimpleActivity),
                          [](const auto& kind) { return NameOf(kind.param); });
 
-// The skip comes while the remover is at work: nothing of that goes on, and tray and remover serve the next
-// activity as if they were new.
+// The skip comes while the remover is at work: nothing of that goes on, and tray and remover serve
+// the next activity as if they were new.
 struct BlackHeadSkip {
   Face_Activities kind;
   std::string root;
@@ -124,7 +141,7 @@ struct BlackHeadSkip {
 struct BlackHeadsAreSkipped : FaceLevel, testing::WithParamInterface<BlackHeadSkip> {};
 TEST_P(BlackHeadsAreSkipped, WhileOneIsPressedOut) {
   const BlackHeadSkip& skip = GetParam();
-  only = {skip.kind, Face_Activities::FaceHairRedDotActivity};
+  only = {skip.kind, Kind::FaceHairRedDotActivity};
   Play(20, [&](Face_Activities kind) {
     if (kind != skip.kind) return FaceTreatments().at(kind)(*this);
     Object* button = UiManager::Instance->skipButton.Get();
@@ -140,9 +157,10 @@ TEST_P(BlackHeadsAreSkipped, WhileOneIsPressedOut) {
     Glue(skip.root + "glue/", skip.glueSpots);
   });
 }
-INSTANTIATE_TEST_SUITE_P(Kinds, BlackHeadsAreSkipped,
-                         testing::Values(BlackHeadSkip{Face_Activities::FaceBlackHeadActivity, "black-heads/", 4, 6},
-                                         BlackHeadSkip{Face_Activities::NoseBlackHeadActivity, "nose-black-heads/", 1, 2}),
-                         [](const auto& skip) { return NameOf(skip.param.kind); });
+INSTANTIATE_TEST_SUITE_P(
+    Kinds, BlackHeadsAreSkipped,
+    testing::Values(BlackHeadSkip{Kind::FaceBlackHeadActivity, "black-heads/", 4, 6},
+                    BlackHeadSkip{Kind::NoseBlackHeadActivity, "nose-black-heads/", 1, 2}),
+    [](const auto& skip) { return NameOf(skip.param.kind); });
 
 }  // namespace

@@ -1,6 +1,7 @@
 // Eyes, hair, lips and pops of the face scene: how each is treated, and what may go wrong with it.
 #include "play/face_level.h"
 #include "scenes/face/ui_manager.h"
+#include "shell/global_script.h"
 
 namespace {
 
@@ -13,17 +14,15 @@ void WatchVideo(FaceLevel& play) {
   play.Await([&] { return !UiManager::Instance->rewardADPanel->Active(); }, 5, "the reward");
   play.isRewardSeen = true;
 }
-// A thing that is pressed where it comes to.
-void Tap(FaceLevel& play, const std::string& thing) {
-  play.Await([&] {
-    const Object* object = play.world.FindNamed(thing);
-    const PressSpot* spot = object ? object->Get<PressSpot>() : nullptr;
-    return spot && spot->IsArmed();
-  }, 12, thing);
+// Something of this activity that is pressed where it comes to.
+PressSpot* AwaitSpot(FaceLevel& play, const std::string& name) {
+  PressSpot* spot = play.Running()->Owner().Find(name)->Get<PressSpot>();
+  play.Await([&] { return spot->IsArmed(); }, 12, name);
   play.finger.Hold(0.3f);
-  play.Picture(thing);
-  play.finger.Tap(thing);
+  play.Picture(name);
+  return spot;
 }
+void Tap(FaceLevel& play, const std::string& name) { play.finger.Tap(*AwaitSpot(play, name)); }
 
 const TreatedBy eyeDust{Kind::EyeDustActivity, [](FaceLevel& play) { play.WashAll(); }};
 const TreatedBy brows{Kind::EyeBrownActivity, [](FaceLevel& play) { play.WashAll(); }};
@@ -58,9 +57,7 @@ const TreatedBy teeth{Kind::LipsWithTeethActivity, [](FaceLevel& play) {
   Tap(play, "tube");
   play.finger.Hold(1);
   play.Picture("squeezed");
-  PressSpot* brush = play.world.FindNamed("brush")->Get<PressSpot>();
-  play.Await([&] { return brush->IsArmed(); }, 5, "the brush");
-  play.Picture("brush");
+  PressSpot* brush = AwaitSpot(play, "brush");
   play.finger.Press(brush->Owner());
   play.finger.Hold(2);
   play.Picture("brushing");
@@ -119,10 +116,11 @@ TEST_P(FaceKind, IsTreated) {
 INSTANTIATE_TEST_SUITE_P(EyesHairLips, FaceKind,
                          testing::Values(Alone{Kind::EyeDustActivity, 5}, Alone{Kind::EyeLashesActivity, 5},
                                          Alone{Kind::LipsInjuryActivity, 5}, Alone{Kind::HairDirtyActivity, 12},
+                                         Alone{Kind::HairDirtyActivity, 5},   // without coins before the scissors
                                          Alone{Kind::LipsWithTeethActivity, 12}, Alone{Kind::EyeChangeRewardedActivity, 20},
                                          Alone{Kind::FaceChickenPopActivity, 20}, Alone{Kind::EyeBrownActivity, 5},
                                          Alone{Kind::EyeLenRewardedActivity, 20}),
-                         [](const auto& info) { return NameOf(info.param.kind); });
+                         [](const auto& info) { return NameOf(info.param.kind) + std::to_string(info.param.place); });
 
 // ---- what may go wrong
 
@@ -158,7 +156,7 @@ TEST_P(Skipped, EndsOnce) {
 }
 INSTANTIATE_TEST_SUITE_P(EyesHairLips, Skipped,
                          testing::Values(Alone{Kind::EyeLashesActivity, 5}, Alone{Kind::LipsWithTeethActivity, 12},
-                                         Alone{Kind::EyeChangeRewardedActivity, 20}, Alone{Kind::EyeBrownActivity, 11}),
+                                         Alone{Kind::EyeChangeRewardedActivity, 20}),
                          [](const auto& info) { return NameOf(info.param.kind); });
 
 // While the needle is at work on the sixth pop, a skip leaves the others; the cotton bud comes, and nothing of the

@@ -1,5 +1,6 @@
 #include "play/play_test.h"
 
+#include <algorithm>
 #include <cstdlib>
 
 #include "scenes/register.h"
@@ -51,7 +52,8 @@ void PlayTest::Await(const std::function<bool()>& condition, double seconds, con
 void PlayTest::TakePicture(const std::string& name) {
   if (!screen) return;
   screen->drawing.DrawFrame(world, 540, 960);
-  const std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+  std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
+  std::replace(test.begin(), test.end(), '/', '-');   // of a test with values
   SavePng(screen->drawing.ReadWindow(540, 960), std::filesystem::path(PictureFolder()) / (test + "-" + name + ".png"));
 }
 

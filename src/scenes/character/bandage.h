@@ -4,16 +4,16 @@
 
 class BandageController : public DraggedTool {
  public:
-  void EndActivity() override;       // it stays where it is
+  void EndActivity() override;  // it stays where it is
 
  protected:
-  void PlayEyeBallAnimation() override {}   // her eyes are shut
+  void PlayEyeBallAnimation() override {}  // her eyes are shut
 };
 
 class BandageTrigger : public TriggerCheck {
  public:
-  vec3 bandagePosition{0};           // of the tool, on its own parent, when it lies on the eye
-  Ref<Object> bandage;               // worn from then on
+  vec3 bandagePosition{0};  // of the tool, on its own parent, when it lies on the eye
+  Ref<Object> bandage;      // worn from then on
   static void Describe(auto& d) {
     TriggerCheck::Describe(d);
     d.Field("bandagePosition", &BandageTrigger::bandagePosition);

@@ -31,7 +31,8 @@ void DragController::TiltToSide(const Box& view) {
   const float x = Owner().WorldPosition().x;
   const float turn = ShortestTurn(0, Owner().Turn().z);
   if (x > middle) _rotationZ = turn + (std::abs(middle - right) - std::abs(x - right)) + speed;
-  else if (x < middle) _rotationZ = turn - ((std::abs(middle - right) - std::abs(x - left)) + speed);
+  else if (x < middle)
+    _rotationZ = turn - ((std::abs(middle - right) - std::abs(x - left)) + speed);
   else return;
   _rotationZ = std::clamp(_rotationZ, minRotation, maxRotation);
   const float part = Clamp01(speed * Owner().Home().frameSeconds);

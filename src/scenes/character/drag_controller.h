@@ -5,9 +5,9 @@
 class DragController : public Grip {
  public:
   enum class Tilt {
-    Side,                            // eases toward the side of the screen on which the tool is
-    Place,                           // by as many degrees as it is off the middle, and `speed` more
-    Movement,                        // with the finger's way to the left and right
+    Side,      // eases toward the side of the screen on which the tool is
+    Place,     // by as many degrees as it is off the middle, and `speed` more
+    Movement,  // with the finger's way to the left and right
   };
   bool isRotationEnable = false;
   Tilt tilt = Tilt::Side;

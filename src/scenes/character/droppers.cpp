@@ -72,4 +72,6 @@ const DropperData::DropperAssets& RightDropperTrigger::Assets() const {
   return DropperData::Instance->rightDropperAssets;
 }
 
-void RightDropperTrigger::CloseEye() { SwellEyeAnimationHandler::Instance->PlaySwellEyeCloseAnimation(); }
+void RightDropperTrigger::CloseEye() {
+  SwellEyeAnimationHandler::Instance->PlaySwellEyeCloseAnimation();
+}

@@ -6,9 +6,9 @@
 
 class DropperData : public Sole<DropperData> {
  public:
-  struct DropperAssets {             // an eye
-    Ref<Object> redEye;              // with an animator
-    Ref<Object> tear1, tear2;        // grown, then shown
+  struct DropperAssets {       // an eye
+    Ref<Object> redEye;        // with an animator
+    Ref<Object> tear1, tear2;  // grown, then shown
     Ref<Object> indication;
     static void Describe(auto& d) {
       d.Field("redEye", &DropperAssets::redEye);
@@ -30,14 +30,14 @@ class DropperData : public Sole<DropperData> {
 
 class DropperController : public DraggedTool {
  public:
-  Ref<Object> drop;                  // grows at the tip and falls
+  Ref<Object> drop;  // grows at the tip and falls
   static void Describe(auto& d) {
     DraggedTool::Describe(d);
     d.Field("drop", &DropperController::drop);
   }
 
  protected:
-  void PlayEyeBallAnimation() override {}   // she looks ahead
+  void PlayEyeBallAnimation() override {}  // she looks ahead
 };
 
 class LeftDropperController : public DropperController {
@@ -58,15 +58,15 @@ class RightDropperController : public DropperController {
 
  private:
   void StopEyesAnimation();
-  void CheckCharacterEyes();         // from now on the swollen eye can shut
+  void CheckCharacterEyes();  // from now on the swollen eye can shut
 };
 
 // ---- the eyes
 
 class DropperTrigger : public TriggerCheck {
  public:
-  vec3 offsetForDropper{0};          // of the tool to the eye
-  vec3 dropPositionForEye{0};        // where the drop lands, on the tool
+  vec3 offsetForDropper{0};    // of the tool to the eye
+  vec3 dropPositionForEye{0};  // where the drop lands, on the tool
   static void Describe(auto& d) {
     TriggerCheck::Describe(d);
     d.Field("offsetForDropper", &DropperTrigger::offsetForDropper);
@@ -76,7 +76,7 @@ class DropperTrigger : public TriggerCheck {
 
  protected:
   virtual const DropperData::DropperAssets& Assets() const = 0;
-  virtual const char* EyeBall() const = 0;   // the clip in which the redness goes
+  virtual const char* EyeBall() const = 0;  // the clip in which the redness goes
   virtual void CloseEye() = 0;
 
  private:

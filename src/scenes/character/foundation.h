@@ -8,7 +8,7 @@
 
 class FoundationData : public Sole<FoundationData>, public ActivityCount {
  public:
-  struct FoundationAssets {          // a dab, by its index
+  struct FoundationAssets {  // a dab, by its index
     Ref<Object> foundationLayer, indication;
     static void Describe(auto& d) {
       d.Field("foundationLayer", &FoundationAssets::foundationLayer);
@@ -34,13 +34,13 @@ class FoundationTrigger : public TubeTrigger {
 
 class FoundationController : public DraggedTool {
  public:
-  Ref<FoundationTrigger> foundationTrigger;   // where it works
+  Ref<FoundationTrigger> foundationTrigger;  // where it works
   static void Describe(auto& d) {
     DraggedTool::Describe(d);
     d.Operation("FoundationTubeAnimation", &FoundationController::FoundationTubeAnimation);
     d.Operation("EnableEyesAnimation", &FoundationController::EnableEyesAnimation);
   }
-  void FoundationTubeAnimation();    // the end of the tube's clip
+  void FoundationTubeAnimation();  // the end of the tube's clip
 
  protected:
   void PlayIndication() override;

@@ -24,7 +24,8 @@ void PimpleDarkLayer::PlayGreenMaskAnimation() {
 }
 
 void GreenMaskController::OnStart() {
-  NewUiManager::Instance->nextButtonForGreenMask->onClick.Add(this, &GreenMaskController::EndActivity);
+  NewUiManager::Instance->nextButtonForGreenMask->onClick.Add(this,
+                                                              &GreenMaskController::EndActivity);
   SurfaceTool::OnStart();
 }
 
@@ -39,7 +40,8 @@ void GreenMaskController::StartActivity() {
 void GreenMaskController::OnStartingAnimationComplete() {
   if (ended) return;
   Freeze(false);
-  if (SimpleEyeAnimationHandler* eyes = SimpleEyeAnimationHandler::Instance.Get()) eyes->PlayIdleAnimation();
+  if (SimpleEyeAnimationHandler* eyes = SimpleEyeAnimationHandler::Instance.Get())
+    eyes->PlayIdleAnimation();
   CallLater("PlayIndicationAndSetData", kEyesSettle);
   PlayEyeBallAnimation();
 }

@@ -9,8 +9,8 @@
 class GreenMaskData : public Sole<GreenMaskData> {
  public:
   Ref<Object> greenMask;
-  Ref<ScratchSurface> greenMaskScratchCard;   // paints it in
-  Ref<Object> greenMaskIndication;   // the hint, also of the sponge
+  Ref<ScratchSurface> greenMaskScratchCard;  // paints it in
+  Ref<Object> greenMaskIndication;           // the hint, also of the sponge
   Ref<Animator> greenMaskAnimator;
   static void Describe(auto& d) {
     d.Field("greenMask", &GreenMaskData::greenMask);
@@ -19,14 +19,14 @@ class GreenMaskData : public Sole<GreenMaskData> {
     d.Field("greenMaskAnimator", &GreenMaskData::greenMaskAnimator);
     d.Operation("OnGreenMaskAnimationComplete", &GreenMaskData::OnGreenMaskAnimationComplete);
   }
-  void OnGreenMaskAnimationComplete();   // it is off
+  void OnGreenMaskAnimationComplete();  // it is off
 };
 
 class PimpleDarkLayer : public Sole<PimpleDarkLayer> {
  public:
   Ref<Sprite> faceDarkLayer;
   static void Describe(auto& d) { d.Field("faceDarkLayer", &PimpleDarkLayer::faceDarkLayer); }
-  void PlayGreenMaskAnimation();     // the dark skin and the marks of the pimples fade half away
+  void PlayGreenMaskAnimation();  // the dark skin and the marks of the pimples fade half away
 };
 
 // A brush full of mask. Its way in is a clip, whose end frees it.

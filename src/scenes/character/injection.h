@@ -10,13 +10,14 @@
 class InjectionData : public Sole<InjectionData> {
  public:
   struct InjectionAsset {
-    Ref<ScratchSurface> pus1ScratchCardObject, pus2ScratchCardObject;   // what the cotton bud wipes off
-    Ref<Object> swellEye;                    // before the injection
-    Ref<Object> swellEyeForPimplePus;        // from then on, with the boil
+    Ref<ScratchSurface> pus1ScratchCardObject,
+        pus2ScratchCardObject;         // what the cotton bud wipes off
+    Ref<Object> swellEye;              // before the injection
+    Ref<Object> swellEyeForPimplePus;  // from then on, with the boil
     Ref<Animator> swellEyePimplePusAnimator;
-    Ref<Object> dotLayer;                    // where it was pricked
+    Ref<Object> dotLayer;  // where it was pricked
     Ref<Object> indication, pimplePusIndication, pimplePusHandIndication, cleaningIndication;
-    const Picture* swellEye3 = nullptr;      // the eye after all pus is out
+    const Picture* swellEye3 = nullptr;  // the eye after all pus is out
     static void Describe(auto& d) {
       d.Field("pus1ScratchCardObject", &InjectionAsset::pus1ScratchCardObject);
       d.Field("pus2ScratchCardObject", &InjectionAsset::pus2ScratchCardObject);
@@ -32,7 +33,7 @@ class InjectionData : public Sole<InjectionData> {
     }
   };
   InjectionAsset injectionAsset;
-  Ref<Object> tool;                  // whose activity ends with the pus
+  Ref<Object> tool;  // whose activity ends with the pus
   static void Describe(auto& d) {
     d.Field("injectionAsset", &InjectionData::injectionAsset);
     d.Operation("OnFirstPusComplete", &InjectionData::OnFirstPusComplete);
@@ -50,7 +51,7 @@ class InjectionController : public DraggedTool {
 
  protected:
   void PlayIndication() override;
-  void PlayEyeBallAnimation() override {}   // her eyes are shut
+  void PlayEyeBallAnimation() override {}  // her eyes are shut
 
  private:
   void SetPimpleData();
@@ -58,7 +59,7 @@ class InjectionController : public DraggedTool {
 
 class InjectionTrigger : public TriggerCheck {
  public:
-  vec3 firstAnimationOffset{0}, secondAnimationOffset{0};   // before the boil, and in it
+  vec3 firstAnimationOffset{0}, secondAnimationOffset{0};  // before the boil, and in it
   Ref<AudioSource> pimplePinchSound;
   static void Describe(auto& d) {
     TriggerCheck::Describe(d);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-
 #include <glm/geometric.hpp>
 #include <glm/trigonometric.hpp>
 
@@ -14,8 +13,8 @@
 namespace {
 constexpr float kFollowSpeed = 10;
 constexpr float kTurnSeconds = 0.3f;
-constexpr float kNearlyThere = 0.98f;       // of the way to a corner, where a turn ends
-constexpr float kFallsBackWithin = 10;      // so much nearer to the right corner
+constexpr float kNearlyThere = 0.98f;   // of the way to a corner, where a turn ends
+constexpr float kFallsBackWithin = 10;  // so much nearer to the right corner
 constexpr vec2 kFoldPivot{1, 0.35f};
 
 float Angle(vec2 way) { return glm::degrees(std::atan2(way.y, way.x)); }
@@ -36,7 +35,8 @@ Fold FoldFor(vec2 c, vec2 corner, vec2 spineBottom) {
   const vec2 middle = (c + corner) * 0.5f;
   const vec2 way = corner - middle;
   float x = middle.x - way.y * std::tan(std::atan2(way.y, way.x));
-  if ((x > spineBottom.x && spineBottom.x > corner.x) || (x < spineBottom.x && spineBottom.x < corner.x)) {
+  if ((x > spineBottom.x && spineBottom.x > corner.x) ||
+      (x < spineBottom.x && spineBottom.x < corner.x)) {
     x = spineBottom.x;
   }
   const vec2 foot(x, spineBottom.y);
@@ -78,7 +78,8 @@ void BandageAnimationController::UpdatePages() {
     }
   }
   const int pages = int(papers.size());
-  const int turned = std::min(currentPaper, pages) - (pageDragging ? 2 : 1);   // the last one on the left
+  const int turned =
+      std::min(currentPaper, pages) - (pageDragging ? 2 : 1);  // the last one on the left
   for (int i = hasTransparentPages ? 0 : std::max(turned, 0); i <= turned; ++i) {
     Show(*papers[i].Back, true);
     papers[i].Back->Owner().SetSiblingIndex(i);
@@ -110,8 +111,8 @@ void BandageAnimationController::Take() {
   pageDragging = true;
   if (indication) indication->SetActive(false);
   UpdatePages();
-  _left = papers[currentPaper - 1].Front;
-  _right = papers[currentPaper - 1].Back;
+  _left = papers.at(currentPaper - 1).Front;
+  _right = papers.at(currentPaper - 1).Back;
   Show(*_left, true);
   Show(*_right, true);
   clippingPlane->Owner().SetActive(true);
@@ -166,9 +167,9 @@ void BandageAnimationController::OnMouseRelease() {
 void BandageAnimationController::TweenTo(vec2 corner, void (BandageAnimationController::*then)()) {
   tweening = true;
   const vec2 from = f, to = corner * kNearlyThere;
-  Value(*this, 0, 1, kTurnSeconds, {this, [this, from, to](float part) {
-    UpdateBookRTLToPoint(from + (to - from) * part);
-  }}).Then(this, then);
+  Value(*this, 0, 1, kTurnSeconds,
+        {this, [this, from, to](float part) { UpdateBookRTLToPoint(from + (to - from) * part); }})
+      .Then(this, then);
 }
 
 void BandageAnimationController::TurnedBack() {

@@ -1,10 +1,11 @@
 #pragma once
-// A patch that is pulled off by its corner: it curls back like a page of a book and, let go, turns over
-// or falls back.
+// A patch that is pulled off by its corner: it curls back like a page of a book and, let go, turns
+// over or falls back.
 //
-// The patch lies on the right half of `bookPanel`, whose middle line is the spine; all points are the
-// panel's own. While it is pulled, `clippingPlane` is a large box whose right edge lies on the fold. It
-// shows what is left of the fold: of the front what still lies flat, of the back what has come over.
+// The patch lies on the right half of `bookPanel`, whose middle line is the spine; all points are
+// the panel's own. While it is pulled, `clippingPlane` is a large box whose right edge lies on the
+// fold. It shows what is left of the fold: of the front what still lies flat, of the back what has
+// come over.
 #include <vector>
 
 #include "engine/controls.h"
@@ -12,7 +13,7 @@
 class BandageAnimationController : public Component {
  public:
   struct Page {
-    Ref<Image> Front, Back;          // each with a CanvasGroup, its origin at its lower left corner
+    Ref<Image> Front, Back;  // each with a CanvasGroup, its origin at its lower left corner
     static void Describe(auto& d) {
       d.Field("Front", &Page::Front);
       d.Field("Back", &Page::Back);
@@ -20,17 +21,17 @@ class BandageAnimationController : public Component {
   };
   Ref<Control> bookPanel;
   Ref<ClipBox> clippingPlane;
-  Ref<Object> rightPageTransform;    // where a page lies that was not turned yet
+  Ref<Object> rightPageTransform;  // where a page lies that was not turned yet
   bool interactable = true;
-  bool hasTransparentPages = true;   // those below shine through, so all are shown
-  int currentPaper = 0;              // the first page that still lies on the right
-  int startFlippingPaper = 0, endFlippingPaper = 1;   // the pages that may be turned
+  bool hasTransparentPages = true;                   // those below shine through, so all are shown
+  int currentPaper = 0;                              // the first page that still lies on the right
+  int startFlippingPaper = 0, endFlippingPaper = 1;  // the pages that may be turned
   std::vector<Page> papers;
-  Ref<Object> standsFor;             // the worn patch that it takes the place of
-  Ref<Object> indication;            // the hint, while nobody pulls
-  Ref<Object> bandage;               // what goes away at the end, by its tween "Move Away"
-  Event<> onPageFlipped;             // let go, it is going to turn over
-  Event<> onFlip;                    // it lies on the left
+  Ref<Object> standsFor;   // the worn patch that it takes the place of
+  Ref<Object> indication;  // the hint, while nobody pulls
+  Ref<Object> bandage;     // what goes away at the end, by its tween "Move Away"
+  Event<> onPageFlipped;   // let go, it is going to turn over
+  Event<> onFlip;          // it lies on the left
 
   static void Describe(auto& d) {
     using Peel = BandageAnimationController;
@@ -54,11 +55,11 @@ class BandageAnimationController : public Component {
     d.Operation("BandageAnimation", &Peel::BandageAnimation);
   }
 
-  void OnMouseDragRightPage();       // a finger takes the first page on the right
-  void OnMouseDragLeftPage();        // or the last one on the left, to turn it back
+  void OnMouseDragRightPage();  // a finger takes the first page on the right
+  void OnMouseDragLeftPage();   // or the last one on the left, to turn it back
   void OnMouseRelease();
-  void SetCurrentPaper(int to);      // without turning, within the pages that may be turned
-  void BandageAnimation();           // it goes away, and she opens her eyes
+  void SetCurrentPaper(int to);  // without turning, within the pages that may be turned
+  void BandageAnimation();       // it goes away, and she opens her eyes
 
   void OnStart() override;
   void OnFrame() override;
@@ -75,9 +76,9 @@ class BandageAnimationController : public Component {
   void Flipped();
   void PutDown();
 
-  vec2 sb{0}, st{0};                 // the spine's ends
+  vec2 sb{0}, st{0};  // the spine's ends
   vec2 EndBottomLeft{0}, EndBottomRight{0};
-  vec2 f{0}, c{0};                   // follows the finger; the page's corner, as far as it reaches
-  Ref<Image> _left, _right;          // front and back of the page that is turned
+  vec2 f{0}, c{0};           // follows the finger; the page's corner, as far as it reaches
+  Ref<Image> _left, _right;  // front and back of the page that is turned
   bool pageDragging = false, tweening = false;
 };

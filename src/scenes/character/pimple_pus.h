@@ -4,9 +4,9 @@
 
 class PimplePusController : public Component, public IActivityController {
  public:
-  bool touchDetection = true;        // waits for the touch
-  std::string animationName;         // the clip that follows it
-  Event<> activityEnd;               // also tells the nearest ActivityLoader above
+  bool touchDetection = true;  // waits for the touch
+  std::string animationName;   // the clip that follows it
+  Event<> activityEnd;         // also tells the nearest ActivityLoader above
   static void Describe(auto& d) {
     d.Field("touchDetection", &PimplePusController::touchDetection);
     d.Field("animationName", &PimplePusController::animationName);

@@ -8,7 +8,8 @@ constexpr float kSqueezeSeconds = 1;
 
 TubeTrigger::Cream PinkTubeTrigger::Uses() const {
   PinkTubeData& data = *PinkTubeData::Instance;
-  return {"PinkTube", kSqueezeSeconds, data.pinkTubeAssetsList.at(index).indication, data.tubeSound, data};
+  return {"PinkTube", kSqueezeSeconds, data.pinkTubeAssetsList.at(index).indication, data.tubeSound,
+          data};
 }
 
 void PinkTubeController::StartActivity() {

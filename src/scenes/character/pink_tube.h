@@ -8,7 +8,7 @@
 
 class PinkTubeData : public Sole<PinkTubeData>, public ActivityCount {
  public:
-  struct PinkTubeAssets {            // a dab, by its index
+  struct PinkTubeAssets {  // a dab, by its index
     Ref<Object> tubeLayer, indication;
     static void Describe(auto& d) {
       d.Field("tubeLayer", &PinkTubeAssets::tubeLayer);
@@ -16,7 +16,7 @@ class PinkTubeData : public Sole<PinkTubeData>, public ActivityCount {
     }
   };
   std::vector<PinkTubeAssets> pinkTubeAssetsList;
-  Ref<Object> pinkTubeFaceMask;      // appears under the massage
+  Ref<Object> pinkTubeFaceMask;  // appears under the massage
   Ref<AudioSource> tubeSound;
   static void Describe(auto& d) {
     d.Field("pinkTubeAssetsList", &PinkTubeData::pinkTubeAssetsList);

@@ -10,7 +10,8 @@ constexpr float kDirtSeconds = 0.1f;
 
 void PimplePusCleaningController::PlayIndication() {
   const InjectionData::InjectionAsset& eye = InjectionData::Instance->injectionAsset;
-  const Ref<ScratchSurface> pus = isSecondEnabled ? eye.pus2ScratchCardObject : eye.pus1ScratchCardObject;
+  const Ref<ScratchSurface> pus =
+      isSecondEnabled ? eye.pus2ScratchCardObject : eye.pus1ScratchCardObject;
   pus->Owner().SetActive(true);
   Open(pus, eye.cleaningIndication);
 }

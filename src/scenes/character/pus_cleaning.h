@@ -4,8 +4,8 @@
 
 class PimplePusCleaningController : public SurfaceTool {
  public:
-  Ref<Object> dirtyCottonBud;        // as dirty as the eye is clean
-  bool isSecondEnabled = false;      // the pus of the second squeeze
+  Ref<Object> dirtyCottonBud;    // as dirty as the eye is clean
+  bool isSecondEnabled = false;  // the pus of the second squeeze
   static void Describe(auto& d) {
     SurfaceTool::Describe(d);
     d.Field("dirtyCottonBud", &PimplePusCleaningController::dirtyCottonBud);
@@ -14,7 +14,7 @@ class PimplePusCleaningController : public SurfaceTool {
 
  protected:
   void PlayIndication() override;
-  void PlayEyeBallAnimation() override {}   // her eyes are shut
+  void PlayEyeBallAnimation() override {}  // her eyes are shut
   void Rubbed(float touched) override;
   void Ending() override;
 };

@@ -22,16 +22,21 @@
 #include "scenes/character/sponge.h"
 
 void RegisterCharacterScene() {
-  Register<NewLevelManager, NewUiManager, ActivityLoader, DragController, CameraMovementController>();
+  Register<NewLevelManager, NewUiManager, ActivityLoader, DragController,
+           CameraMovementController>();
   Register<NewCharacterManager, AnimationEventController>();
-  Register<EyeBall, RedEyeBall, SimpleEyeAnimationHandler, SwellEyeAnimationHandler, EyeLashes, Face>();
+  Register<EyeBall, RedEyeBall, SimpleEyeAnimationHandler, SwellEyeAnimationHandler, EyeLashes,
+           Face>();
 
   // ---- character 1
   Register<PimplePinchData, PimplePinchTrigger, PimplePinchController, PimplePopController>();
-  Register<DropperData, LeftDropperController, RightDropperController, LeftDropperTrigger, RightDropperTrigger>();
-  Register<InjectionData, InjectionController, InjectionTrigger, PimplePusController, PimplePusCleaningController>();
+  Register<DropperData, LeftDropperController, RightDropperController, LeftDropperTrigger,
+           RightDropperTrigger>();
+  Register<InjectionData, InjectionController, InjectionTrigger, PimplePusController,
+           PimplePusCleaningController>();
   Register<BandageController, BandageTrigger, BandageAnimationController>();
-  Register<GreenMaskData, PimpleDarkLayer, GreenMaskController, GreenMaskTrigger, SpongeController>();
+  Register<GreenMaskData, PimpleDarkLayer, GreenMaskController, GreenMaskTrigger,
+           SpongeController>();
   Register<FoundationData, FoundationTrigger, FoundationController>();
   Register<PinkTubeData, PinkTubeTrigger, PinkTubeController, FaceMassageController>();
 }

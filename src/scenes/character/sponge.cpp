@@ -15,7 +15,8 @@ void SetMask(const Ref<Object>& layer, MaskUse use) {
 // What goes where the sponge was: cream, marks, shadows and the tired lashes.
 std::vector<Ref<Object>> WipedLayers() {
   std::vector<Ref<Object>> layers;
-  for (const auto& dab : FoundationData::Instance->foundationAssetsList) layers.push_back(dab.foundationLayer);
+  for (const auto& dab : FoundationData::Instance->foundationAssetsList)
+    layers.push_back(dab.foundationLayer);
   for (const auto& pimple : PimplePinchData::Instance->pimplePinchAssetsList) {
     layers.push_back(pimple.pimpleBackLayer);
   }
@@ -32,7 +33,7 @@ void SpongeController::OnStart() {
   grip.mouseDown.Add(this, &SpongeController::OnDragMouseDown);
   grip.mouseUp.Add(this, &SpongeController::OnDragMouseUp);
   DraggedTool::OnStart();
-  Get<Collider>()->SetEnabled(true);   // it wipes already as it comes
+  Get<Collider>()->SetEnabled(true);  // it wipes already as it comes
 }
 
 void SpongeController::PlayIndication() {

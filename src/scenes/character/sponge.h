@@ -12,8 +12,8 @@ class GreenMaskTrigger : public TriggerCheck {
 
 class SpongeController : public DraggedTool {
  public:
-  Ref<Object> colliderParent;        // its children are the places to wipe; half of them will do
-  Ref<Animator> spongeAnimator;      // squashes it while it is held
+  Ref<Object> colliderParent;    // its children are the places to wipe; half of them will do
+  Ref<Animator> spongeAnimator;  // squashes it while it is held
   static void Describe(auto& d) {
     DraggedTool::Describe(d);
     d.Field("colliderParent", &SpongeController::colliderParent);
@@ -25,14 +25,14 @@ class SpongeController : public DraggedTool {
 
  protected:
   void PlayIndication() override;
-  void PlayEyeBallAnimation() override {}   // her eyes are shut
+  void PlayEyeBallAnimation() override {}  // her eyes are shut
   void Ending() override;
   void OnActivityEnded() override;
 
  private:
   void OnDragMouseDown();
   void OnDragMouseUp();
-  void MaskingLayers();              // what was wiped over goes for good
+  void MaskingLayers();  // what was wiped over goes for good
   int _currentCount = 0;
   bool _isActivityDone = false;
 };

@@ -5,7 +5,7 @@
 
 class TubeTrigger : public ListedSpot {
  public:
-  vec3 toolOffset{0};                // of the tube to the dab
+  vec3 toolOffset{0};  // of the tube to the dab
   static void Describe(auto& d) {
     ListedSpot::Describe(d);
     d.Field("toolOffset", &TubeTrigger::toolOffset);
@@ -14,15 +14,15 @@ class TubeTrigger : public ListedSpot {
 
  protected:
   struct Cream {
-    const char* clip;                // of the tube
-    float seconds;                   // from its sound to the dab; kUntilResumed: the clip's end tells
+    const char* clip;  // of the tube
+    float seconds;     // from its sound to the dab; kUntilResumed: the clip's end tells
     Ref<Object> indication;
     Ref<AudioSource> sound;
     ActivityCount& count;
   };
   static constexpr float kUntilResumed = -1;
   virtual Cream Uses() const = 0;
-  virtual void Begun(Object& /*tool*/) {}   // the tube's clip runs
+  virtual void Begun(Object& /*tool*/) {}  // the tube's clip runs
   bool resumed = false;
 
  private:

@@ -80,6 +80,10 @@ void ActivityRun::Vibrate() {
   if (VibrationManager::instance) VibrationManager::instance->VibrateHeavy();
 }
 
+void ActivityRun::VibrateSoftly() {
+  if (VibrationManager::instance) VibrationManager::instance->VibrateMedium();
+}
+
 Routine ActivityRun::Repair(const RepairGlueData* glue) {
   const bool paysCoins = glue->coinsAtLevel < 0 || glue->coinsAtLevel == LevelProgress::LevelIndex();
   const bool isWiped = glue->isWiped && !paysCoins;

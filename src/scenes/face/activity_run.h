@@ -91,6 +91,7 @@ class ActivityRun : public Step {
   // A small thing is done: bells, and stars around the place.
   void Cheer(Object& at);
   void Vibrate();                    // something gives way
+  void VibrateSoftly();              // something is pressed
   // Glue on each of the spots, then the tissue, or coins.
   Routine Repair(const RepairGlueData* glue);
   // A tissue comes and wipes all of it away.

@@ -4,10 +4,10 @@
 
 class NoseMaskManager : public ActivityRun {
  public:
-  Ref<HeldTool> noseMaskTool;        // the strip
-  Ref<TouchSpot> noseMaskDetector;   // where it is wanted
-  Ref<PressSpot> placedMask;         // with the clip of its peeling
-  Ref<Object> noseMaskIndication;    // says that a tap is awaited
+  Ref<HeldTool> noseMaskTool;       // the strip
+  Ref<TouchSpot> noseMaskDetector;  // where it is wanted
+  Ref<PressSpot> placedMask;        // with the clip of its peeling
+  Ref<Object> noseMaskIndication;   // says that a tap is awaited
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("noseMaskTool", &NoseMaskManager::noseMaskTool);

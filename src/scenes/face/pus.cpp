@@ -48,7 +48,7 @@ Routine FacePusManager::PressOut(const PusData* pus) {
     const Shown hand(pus->handIndication);
     co_await Squeeze();
   }
-  Vibrate();
+  VibrateSoftly();
   const LoopingSound oozing("Mucus Letting");
   Scale(*pus->pusLayer, 0, kFlows);
   Scale(*pus->firstDirtyLayer, 1, kFlows);

@@ -1,13 +1,13 @@
 #pragma once
-// Big pimples full of pus: a needle pricks one, the player squeezes it with a touch, and a tissue wipes off what
-// has come out. Glue closes the holes.
+// Big pimples full of pus: a needle pricks one, the player squeezes it with a touch, and a tissue
+// wipes off what has come out. Glue closes the holes.
 #include "scenes/face/activity_run.h"
 
 struct PusData {
-  Ref<TouchSpot> pusLayer;           // the head
-  Ref<Object> hole;                  // that the needle makes
-  Ref<RubFade> firstDirtyLayer, secondDirtyLayer;   // what comes out
-  Ref<Object> handIndication;        // says that a touch is awaited
+  Ref<TouchSpot> pusLayer;                         // the head
+  Ref<Object> hole;                                // that the needle makes
+  Ref<RubFade> firstDirtyLayer, secondDirtyLayer;  // what comes out
+  Ref<Object> handIndication;                      // says that a touch is awaited
   static void Describe(auto& d) {
     d.Field("pusLayer", &PusData::pusLayer);
     d.Field("hole", &PusData::hole);
@@ -20,7 +20,8 @@ struct PusData {
 class FacePusManager : public ActivityRun {
  public:
   std::vector<PusData> facePusData;  // in the order of treatment
-  vec3 firstPosition{0}, secondPosition{0};   // the needle comes here, and pricks there; from the head
+  vec3 firstPosition{0};             // the needle comes here, from the head,
+  vec3 secondPosition{0};            // and pricks there
   RepairGlueData repairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);

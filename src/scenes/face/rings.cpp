@@ -32,7 +32,6 @@ Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
     tweezers->Hang(*ring);
     PlayTweens(tweezers->Owner(), "Tweezer Shaking Animation");
     co_await Seconds(kShakes);
-    Vibrate();
     Move(*tweezers, piercing->plunkingPoint, kMove);
     co_await Seconds(kMove);
   }
@@ -50,7 +49,7 @@ Routine FacePiercingManager::PressTogether(const PiercingData* piercing) {
     const Shown hand(piercing->indication);
     co_await Squeeze(2);
   }
-  Vibrate();
+  VibrateSoftly();
   const LoopingSound oozing("Mucus Letting");
   piercing->thirdPinHole->SetActive(true);
   piercing->fourthPinHole->SetActive(true);

@@ -1,15 +1,15 @@
 #pragma once
-// Rings in the skin: tweezers pull one out, two fingers press its holes together, a tissue wipes off what has
-// come out. At the end glue closes what is left of the holes, and is wiped off too.
+// Rings in the skin: tweezers pull one out, two fingers press its holes together, a tissue wipes
+// off what has come out. At the end glue closes what is left of the holes, and is wiped off too.
 #include "scenes/face/activity_run.h"
 
 struct PiercingData {
   Ref<TouchSpot> ring;
-  Ref<Object> firstPinHole, secondPinHole;    // open
-  Ref<Object> thirdPinHole, fourthPinHole;    // pressed together
+  Ref<Object> firstPinHole, secondPinHole;  // open
+  Ref<Object> thirdPinHole, fourthPinHole;  // pressed together
   Ref<RubFade> dirtyLayer;
-  Ref<Object> indication;            // says that two fingers are awaited
-  vec3 plunkingPoint{0};             // where the tweezers have it out; from the ring
+  Ref<Object> indication;  // says that two fingers are awaited
+  vec3 plunkingPoint{0};   // where the tweezers have it out; from the ring
   static void Describe(auto& d) {
     d.Field("ring", &PiercingData::ring);
     d.Field("firstPinHole", &PiercingData::firstPinHole);
@@ -24,8 +24,8 @@ struct PiercingData {
 
 class FacePiercingManager : public ActivityRun {
  public:
-  std::vector<PiercingData> piercingData;     // in the order of treatment
-  vec3 shakingPoint{0};              // where the tweezers are when they hold a ring; from the ring
+  std::vector<PiercingData> piercingData;  // in the order of treatment
+  vec3 shakingPoint{0};  // where the tweezers are when they hold a ring; from the ring
   RepairGlueData repairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
