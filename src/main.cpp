@@ -91,6 +91,10 @@ void Play(World& world, Window& window, Drawing2D& drawing) {
     const auto now = Clock::now();
     world.Step(std::min(kLongestFrame, std::chrono::duration<float>(now - last).count()));
     last = now;
+    if (world.sceneIsNew) {
+      last = Clock::now();   // the time that it took to load is not played
+      continue;              // it is first seen when all in it have started
+    }
     const glm::ivec2 size = window.PixelSize();
     drawing.DrawFrame(world, size.x, size.y);
     window.Show();

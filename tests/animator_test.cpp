@@ -195,7 +195,7 @@ TEST_F(AnimatorTest, TriggersAreKeptWhileItIsOff) {
           <clip name="open" then="idle"><show object="lid"/></clip>)");
   Pass(0.1);
   animator->SetEnabled(false);
-  animator->SetTrigger("close");
+  animator->Play("close");
   Pass(0.1);
   EXPECT_TRUE(lid->Active());
   animator->SetEnabled(true);
@@ -239,9 +239,9 @@ TEST_F(AnimatorTest, SayWhatIsWrongAndGoOn) {
   EXPECT_EQ(log.errors.size(), 7u) << testing::PrintToString(log.errors);
   EXPECT_TRUE(log.HasError("tool.xml:1: clip 'a' calls 'Onee'"));
   EXPECT_TRUE(log.HasError("did you mean 'move'?"));
-  EXPECT_EQ(ClipFaults(*animator).size(), 2u);
-  ASSERT_EQ(ClipEvents("tool").size(), 1u);
-  EXPECT_EQ(animator->Receiver(ClipEvents("tool")[0].call), nullptr);
+  std::vector<std::string> faults;
+  animator->OnCheck(faults);
+  EXPECT_EQ(faults.size(), 2u) << testing::PrintToString(faults);
 
   animator->SetClips("nothing");
   animator->Play("a");

@@ -33,6 +33,7 @@ class Target {
   Target(std::string path) : path(std::move(path)) {}
   Target(Object* object) : object(object), given(true) {}
   Target(Object& object) : Target(&object) {}
+  Target(const Found<Object>& object) : Target(static_cast<Object*>(object)) {}
   Target(const Ref<Object>& object) : Target(object.Get()) {}
   Target(const Component& component) : Target(component.Owner()) {}
   Target(vec2 worldPoint) : area(Box{worldPoint, worldPoint}) {}

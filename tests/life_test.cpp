@@ -118,6 +118,15 @@ TEST_F(Life, TheDestroyedReadAsGoneAtOnceAndEndWithTheFrame) {
                            "gone", "other:late", "child:disable", "child:destroy"}));
 }
 
+TEST_F(Life, UsingWhatIsNotThereIsAnErrorAndNoCrash) {
+  Object& object = world.Create("o");
+  EXPECT_FALSE(object.Get<Witness>() || object.Child(0) || world.Find("nowhere"));
+  EXPECT_THROW(object.Get<Witness>()->Called(), EmptyReference);
+  EXPECT_THROW(object.GetAbove<Witness>()->Called(), EmptyReference);
+  EXPECT_THROW(world.Find("nowhere")->SetActive(true), EmptyReference);
+  EXPECT_THROW(object.Child(-1)->Destroy(), EmptyReference);
+}
+
 TEST_F(Life, OneComponentCanGoAlone) {
   Object& object = world.Create("o");
   object.Add<Witness>();

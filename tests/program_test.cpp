@@ -1,23 +1,33 @@
 // The real program, as a player or a script starts it. No display is needed.
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
-#include <cstdlib>
 #include <set>
 
 #include "engine/texture.h"
+#include "engine/world.h"
 #include "support.h"
 
 namespace {
 
 struct ProgramTest : testing::Test {
   TestFolder folder;
+  rusage used{};   // by the last start
 
-  int Start(const std::string& options) const {
+  int Start(const std::string& options) {
     const std::string command = "env -u DISPLAY -u WAYLAND_DISPLAY timeout 60 " GAME " --data " +
                                 (folder.path / "data").string() + " " + options + " > " +
                                 (folder.path / "said").string() + " 2>&1";
-    return WEXITSTATUS(std::system(command.c_str()));
+    const pid_t shell = fork();
+    if (shell == 0) {
+      execl("/bin/sh", "sh", "-c", command.c_str(), nullptr);
+      _exit(127);
+    }
+    int status = 0;
+    wait4(shell, &status, 0, &used);
+    return WEXITSTATUS(status);
   }
 };
 
@@ -32,6 +42,19 @@ TEST_F(ProgramTest, TakesAPictureOfWhatAPlayerSees) {
     colours.emplace(picture.rgba.begin() + i, picture.rgba.begin() + i + 3);
   }
   EXPECT_GT(colours.size(), 100u);
+}
+
+TEST_F(ProgramTest, EverySceneFitsIntoTheMemoryOfASmallPhone) {
+#ifdef __SANITIZE_ADDRESS__
+  GTEST_SKIP() << "the sanitizer takes memory of its own";
+#endif
+  constexpr long kMostKilobytes = 200 * 1024;   // half of it is what drawing in software takes
+  const std::vector<std::string> scenes = World().sceneList;
+  for (const std::string& scene : scenes) {
+    const std::string file = (folder.path / "scene.png").string();
+    ASSERT_EQ(Start("--scene " + scene + " --after 2 --picture " + file), 0) << folder.Read("said");
+    EXPECT_LE(used.ru_maxrss, kMostKilobytes) << scene;
+  }
 }
 
 TEST_F(ProgramTest, TellsWhatIsWrong) {

@@ -65,8 +65,6 @@ void Animator::PlayAt(std::string_view name, float part) {
   }
 }
 
-void Animator::SetTrigger(std::string name) { Play(std::move(name)); }
-
 void Animator::SetBool(std::string_view name, bool on) {
   if (on == (State() == name) || name.empty()) return;
   if (on) Play(std::string(name));
@@ -267,31 +265,18 @@ void Animators::Step(const World& world, float realSeconds) {
 
 // ---- for the scene checker
 
-std::vector<ClipEvent> ClipEvents(const std::string& clips) {
-  std::vector<ClipEvent> events;
-  for (const Clip& clip : World::Live().animators->Clips(clips).clips) {
-    events.insert(events.end(), clip.events.begin(), clip.events.end());
-  }
-  return events;
-}
-
+// Calls without receiver, objects that are not there.
 void Animator::OnCheck(std::vector<std::string>& faults) const {
-  for (const DataError& fault : ClipFaults(*this)) faults.push_back(fault.Text());
-}
-
-std::vector<DataError> ClipFaults(const Animator& animator) {
-  std::vector<DataError> faults;
-  const std::string on = "'" + animator.Owner().Path() + "'";
-  for (const Clip& clip : World::Live().animators->Clips(animator.clips).clips) {
+  for (const Clip& clip : Owner().Home().animators->Clips(clips).clips) {
     for (const ClipEvent& event : clip.events) {
-      if (animator.Receiver(event.call)) continue;
-      faults.push_back({event.where, "clip '" + clip.name + "' calls '" + event.call +
-                                         "', which nothing on " + on + " knows"});
+      if (Receiver(event.call)) continue;
+      faults.push_back(event.where + ": clip '" + clip.name + "' calls '" + event.call +
+                       "', which nothing beside it knows");
     }
     for (const ClipTrack& track : clip.tracks) {
-      if (animator.Owner().Find(track.object)) continue;
-      faults.push_back({track.where, on + " has no '" + track.object + "'"});
+      if (!Owner().Find(track.object)) {
+        faults.push_back(track.where + ": there is no '" + track.object + "'");
+      }
     }
   }
-  return faults;
 }

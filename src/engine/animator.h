@@ -28,7 +28,6 @@ class Animator : public Component {
     d.Field("clips", &Animator::clips);
     d.Field("speed", &Animator::speed);
     d.Operation("Play", &Animator::Play);
-    d.Operation("SetTrigger", &Animator::SetTrigger);
   }
 
   // From its beginning; an unknown name is logged and changes nothing. When it is off, the clip
@@ -37,16 +36,12 @@ class Animator : public Component {
   void Play(std::string clip);
   // From that part (0 to 1); events before it are left out.
   void PlayAt(std::string_view clip, float part);
-  void SetTrigger(std::string name);  // plays the clip of that name
   // Plays the clip of that name when it turns on, the default one when it turns off.
   void SetBool(std::string_view name, bool on);
   void SetClips(std::string file);  // another set at run time; its default clip plays
   std::string State() const;        // the clip's name; empty when there is none
   float Part() const;               // of the current round, 0 to 1; 1 when the clip has ended
   bool IsPlaying() const;           // on, not held, and not at the clip's end
-
-  // Who takes a clip's call; null when nobody beside it does.
-  Component* Receiver(std::string_view call) const;
 
   void OnCreate() override;
   void OnEnable() override;
@@ -63,6 +58,8 @@ class Animator : public Component {
     int shown = -1;  // the last key of a track that jumps
   };
 
+  // Who takes a clip's call; null when nobody beside it does.
+  Component* Receiver(std::string_view call) const;
   const ClipSet& Set();
   const Clip* Find(std::string_view name);
   void Begin(const Clip& next, double at, bool samePlaces);
@@ -80,13 +77,6 @@ class Animator : public Component {
   size_t nextEvent = 0;
   int plays = 0;  // how often something was begun
 };
-
-// All events of a file of clips, as the scene checker looks at them: each needs an
-// Animator::Receiver. Reading the file also reports its errors, such as missing pictures.
-std::vector<ClipEvent> ClipEvents(const std::string& clips);
-// What does not fit between an animator and its clips: calls without receiver, objects that are not
-// there.
-std::vector<DataError> ClipFaults(const Animator& animator);
 
 // All animators of the world.
 class Animators {

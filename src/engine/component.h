@@ -49,7 +49,7 @@ class Component : public Referable {
   bool Running() const;                             // alive, enabled and active in the tree
   void Destroy();                                   // this component only
 
-  template <class T> T* Get() const { return object->Get<T>(); }   // beside this one; or null
+  template <class T> Found<T> Get() const { return object->Get<T>(); }   // beside this one; or null
 
   // Delayed calls, in game time; they survive switching off and end with destruction.
   void CallLater(std::string_view operation, float seconds, Argument argument = {});
@@ -158,10 +158,10 @@ std::vector<std::string> KindNames();
 void LoadKinds(const DataNode& file);
 
 template <class T>
-T* Object::Get() const {
+Found<T> Object::Get() const {
   for (Component* component : components) {
     if (T* found = dynamic_cast<T*>(component); found && component->Alive()) {
-      return found;
+      return Found(found);
     }
   }
   return nullptr;
@@ -177,17 +177,18 @@ std::vector<T*> Object::GetAll() const {
   return all;
 }
 template <class T>
-T* Object::GetAbove() const {
+Found<T> Object::GetAbove() const {
   for (const Object* at = this; at; at = at->parent) {
-    if (T* found = at->Get<T>()) return found;
+    if (const auto found = at->Get<T>()) return found;
   }
   return nullptr;
 }
 template <class T>
-T* Object::GetBelow() const {
-  if (T* found = Get<T>()) return found;
+Found<T> Object::GetBelow() const {
+  if (const auto found = Get<T>()) return found;
   for (Object* child : children) {
-    if (T* found = child->Alive() ? child->GetBelow<T>() : nullptr) return found;
+    if (!child->Alive()) continue;
+    if (const auto found = child->GetBelow<T>()) return found;
   }
   return nullptr;
 }

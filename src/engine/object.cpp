@@ -25,12 +25,10 @@ int Object::ChildCount() const {
   return int(std::count_if(children.begin(), children.end(), [](Object* c) { return c->Alive(); }));
 }
 
-Object* Object::Child(int index) const {
-  const int count = ChildCount();
-  if (index < 0) index += count;
-  if (index < 0 || index >= count) return nullptr;
+Found<Object> Object::Child(int index) const {
+  if (index < 0) index += ChildCount();
   for (Object* child : children) {
-    if (child->Alive() && index-- == 0) return child;
+    if (child->Alive() && index-- == 0) return Found(child);
   }
   return nullptr;
 }
@@ -63,9 +61,9 @@ std::vector<Object*> Object::FindAll(std::string_view path) const {
   return at;
 }
 
-Object* Object::Find(std::string_view path) const {
+Found<Object> Object::Find(std::string_view path) const {
   const auto found = FindAll(path);
-  return found.empty() ? nullptr : found.front();
+  return Found(found.empty() ? nullptr : found.front());
 }
 
 void Object::SetParent(Object* to, Keep keep) {
@@ -123,7 +121,6 @@ bool Object::IsWithin(const Object* ancestor) const {
 // ---- place
 
 void Object::Touch() const {
-  ++const_cast<Object*>(this)->placeVersion;
   if (!placed) return;   // then nothing below it is placed either
   placed = false;
   for (Object* child : children) child->Touch();

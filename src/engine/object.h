@@ -19,11 +19,11 @@ class Object final : public Referable {
   std::string name, tag;
 
   // ---- tree
-  Object* Parent() const { return parent; }
+  Found<Object> Parent() const { return Found(parent); }
   std::vector<Object*> Children() const;   // a copy, so they may be destroyed or moved meanwhile
   int ChildCount() const;
-  Object* Child(int index) const;          // counted from the end when negative; null past either end
-  Object* Find(std::string_view path) const;    // "a/b", "..", "." and "/" for the scene's root; or null
+  Found<Object> Child(int index) const;    // counted from the end when negative; null past either end
+  Found<Object> Find(std::string_view path) const;   // "a/b", "..", "." and "/" for the scene's root; or null
   std::vector<Object*> FindAll(std::string_view path) const;   // a step may be `*`
   void SetParent(Object* to, Keep keep = Keep::World);         // null: the scene's root
   int SiblingIndex() const;
@@ -49,7 +49,6 @@ class Object final : public Referable {
   const mat4& ToWorld() const;
   vec3 FromWorld(vec3 point) const;              // a world point in this object's own space
   bool hasMoved = false;                         // since it was created; nothing clears it
-  unsigned placeVersion = 0;                     // grows whenever its place in the world changes
 
   // ---- switch
   void SetActive(bool on);
@@ -57,10 +56,10 @@ class Object final : public Referable {
   bool Active() const { return active; }         // with all its parents
 
   // ---- components
-  template <class T> T* Get() const;             // the first that is a T; null when there is none
+  template <class T> Found<T> Get() const;       // the first that is a T; null when there is none
   template <class T> std::vector<T*> GetAll() const;
-  template <class T> T* GetAbove() const;        // here or in the nearest parent
-  template <class T> T* GetBelow() const;        // here or below, depth first, inactive ones too
+  template <class T> Found<T> GetAbove() const;  // here or in the nearest parent
+  template <class T> Found<T> GetBelow() const;  // here or below, depth first, inactive ones too
   template <class T> std::vector<T*> GetAllBelow() const;
   template <class T> T& Add();                   // created at once when the object is active
   const std::vector<Component*>& Components() const { return components; }

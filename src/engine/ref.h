@@ -30,7 +30,24 @@ class Referable {
 };
 
 struct EmptyReference : std::runtime_error {
-  EmptyReference() : std::runtime_error("the target of a reference is gone or was never set") {}
+  EmptyReference() : std::runtime_error("what was to be used is gone or was never there") {}
+};
+
+// What a search gives: a pointer, null when there was nothing. Using it then throws as well.
+template <class T>
+class Found {
+ public:
+  explicit Found(T* target) : target(target) {}
+  Found(std::nullptr_t) : target(nullptr) {}
+  operator T*() const { return target; }
+  T* operator->() const { return &**this; }
+  T& operator*() const {
+    if (target) return *target;
+    throw EmptyReference();
+  }
+
+ private:
+  T* target;
 };
 
 template <class T>
@@ -39,6 +56,9 @@ class Ref {
   Ref() = default;
   Ref(std::nullptr_t) {}
   Ref(T* to) : target(to), life(to ? to->life : nullptr) { Hold(); }
+  template <class U>
+    requires std::is_convertible_v<U*, T*>
+  Ref(const Found<U>& found) : Ref(static_cast<T*>(static_cast<U*>(found))) {}
   Ref(const Ref& other) : target(other.target), life(other.life) { Hold(); }
   Ref(Ref&& other) noexcept
       : target(std::exchange(other.target, nullptr)), life(std::exchange(other.life, nullptr)) {}
@@ -62,6 +82,7 @@ class Ref {
   }
   bool operator==(const Ref& other) const { return Get() == other.Get(); }
   bool operator==(const T* other) const { return Get() == other; }
+  bool operator==(const Found<T>& other) const { return Get() == static_cast<T*>(other); }
   bool operator==(std::nullptr_t) const { return !Get(); }
 
  private:

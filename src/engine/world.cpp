@@ -358,18 +358,19 @@ Object& World::Create(const std::string& name, Object* parent) {
   return object;
 }
 
-Object* World::Instantiate(const std::string& name, Object* parent, const DataNode::Variables& variables) {
+Found<Object> World::Instantiate(const std::string& name, Object* parent,
+                                 const DataNode::Variables& variables) {
   auto known = templates.find(name);
   if (known == templates.end()) {
     known = templates.emplace(name, DataNode::Load(options.assets / "templates" / (name + ".xml"))).first;
   }
-  if (!known->second) return nullptr;
-  Object* made = TreeLoader(*this).LoadTemplate(known->second.With(variables), parent);
+  Object* made = nullptr;
+  if (known->second) made = TreeLoader(*this).LoadTemplate(known->second.With(variables), parent);
   if (made) made->UpdateActive();
-  return made;
+  return Found(made);
 }
 
-Object* World::FindNamed(std::string_view name) const {
+Found<Object> World::FindNamed(std::string_view name) const {
   const auto search = [&](Object* at, const auto& self) -> Object* {
     for (Object* child : at->children) {
       if (!child->Alive()) continue;
@@ -378,7 +379,7 @@ Object* World::FindNamed(std::string_view name) const {
     }
     return nullptr;
   };
-  return search(root, search);
+  return Found(search(root, search));
 }
 
 std::vector<Object*> World::FindTagged(std::string_view tag) const {

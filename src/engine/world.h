@@ -67,12 +67,12 @@ class World {
   Object& Root() const { return *root; }
   Object& Create(const std::string& name, Object* parent = nullptr);   // active, at the origin
   // Copies assets/templates/NAME.xml; null, with an error, when there is none.
-  Object* Instantiate(const std::string& templateName, Object* parent = nullptr,
-                      const DataNode::Variables& variables = {});
-  Object* Find(std::string_view path) const { return root->Find(path); }
-  Object* FindNamed(std::string_view name) const;    // anywhere, the first in tree order
+  Found<Object> Instantiate(const std::string& templateName, Object* parent = nullptr,
+                            const DataNode::Variables& variables = {});
+  Found<Object> Find(std::string_view path) const { return root->Find(path); }
+  Found<Object> FindNamed(std::string_view name) const;   // anywhere, the first in tree order
   std::vector<Object*> FindTagged(std::string_view tag) const;   // active ones
-  template <class T> T* FindAny() const { return root->GetBelow<T>(); }
+  template <class T> Found<T> FindAny() const { return root->GetBelow<T>(); }
   template <class T> std::vector<T*> FindEvery() const { return root->GetAllBelow<T>(); }
 
   // ---- answers of services: run between frames, in order

@@ -220,7 +220,7 @@ void AdsManager::LoadScene() {
   World& world = Owner().Home();
   if (world.sceneList.size() > kMenuScene) world.LoadScene(kMenuScene);
   isSceneSwitchedForAppOpen = true;
-  if (auto* provider = Get<AdMobAdsProvider>()) provider->LoadAdsPlacements();
+  if (const auto provider = Get<AdMobAdsProvider>()) provider->LoadAdsPlacements();
   if (!internetConnectivityPanelPrefab.empty()) {
     _internetConnectivityPanel = world.Instantiate(internetConnectivityPanelPrefab, &Owner());
   }

@@ -101,11 +101,16 @@ void TreatNoseCuts(FaceLevel& play) { play.Lead("FaceBlackHeadRepairGlueDrag", "
 
 void PutOnNoseMask(FaceLevel& play) {
   const Object* hand = play.world.FindNamed("nose-mask")->Find("hand");
+  play.AwaitTool("NoseMaskDrag");
+  play.finger.Press("nose-mask/strip");
+  play.finger.Hold(0.6f);
+  play.Picture("how-to");
+  play.finger.Release();
   play.Lead("NoseMaskDrag", "nose-mask/place");
   play.Await([&] { return hand->Active(); }, 4, "the hand that asks for a tap");
   play.Picture("placed");
   play.finger.Tap("nose-mask/place/mask");
-  play.finger.Hold(0.9f);
+  play.finger.Hold(1.2f);
   play.Picture("peel");
 }
 

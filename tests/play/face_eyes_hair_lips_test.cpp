@@ -2,6 +2,9 @@
 #include "play/face_level.h"
 #include "scenes/face/ui_manager.h"
 #include "shell/global_script.h"
+#include "simulated/ad_network_a.h"
+#include "simulated/ad_network_b.h"
+#include "simulated/ad_screen.h"
 
 namespace {
 
@@ -83,7 +86,7 @@ const TreatedBy hair{Kind::HairDirtyActivity, [](FaceLevel& play) {
   play.finger.Hold(0.3f);
   play.Picture("bunch");
   play.Lead("FacePimpleTweezerDrag", "Tools/tray");
-  play.Lead("DirtyHairInsectCleanerDrag", "insects/1");
+  play.Lead("DirtyHairInsectCleanerDrag", "insects/3");
   play.WashAll();
 }};
 const TreatedBy pops{Kind::FaceChickenPopActivity, [](FaceLevel& play) {
@@ -159,8 +162,8 @@ INSTANTIATE_TEST_SUITE_P(EyesHairLips, Skipped,
                                          Alone{Kind::EyeChangeRewardedActivity, 20}),
                          [](const auto& info) { return NameOf(info.param.kind); });
 
-// While the needle is at work on the sixth pop, a skip leaves the others; the cotton bud comes, and nothing of the
-// needle goes on.
+// While the needle is at work on the sixth pop, a skip leaves the others; the cotton bud comes, and
+// nothing of the needle goes on.
 TEST_F(FaceFault, PopsAreSkippedInTheMiddleOfAPrick) {
   Start(Kind::FaceChickenPopActivity, 20);
   for (int i = 1; i <= 6; ++i) Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
@@ -184,6 +187,21 @@ TEST_F(FaceFault, TheTrimmerIsLockedUntilAVideoWasWatched) {
   Await([] { return GlobalScript::Live().isRewardSeen; }, 8, "the reward");
   isRewardSeen = true;
   WashAll();
+  AwaitFinish();
+}
+
+// A video that is closed early gives nothing; when there is no other, the brows may stay as they are.
+TEST_F(FaceFault, TheLevelEndsWithoutAnyVideo) {
+  Start(Kind::EyeBrownActivity, 20);
+  AwaitTool("EyeBrownMasking");
+  AdNetworkB::Live().rewarded.load.chance = AdNetworkA::Live().rewarded.load.chance = 0;
+  for (int i = 0; i < 2; ++i) {
+    finger.Tap(Armed("EyeBrownMasking")->Owner());
+    if (AdScreen* ad = AdScreens::Live().shown.Get()) ad->Close();
+    finger.Hold(2);
+  }
+  EXPECT_TRUE(Running()->Runs());
+  Skip();
   AwaitFinish();
 }
 

@@ -40,7 +40,7 @@ Routine DropperTrigger::StartWorking(Ref<Object> tool) {
   co_await Seconds(0.5f);
   const Ref<Object> drop = tool->Get<DropperController>()->drop;
   Scale(*drop, vec3(1), 0.3f).Easing(Ease::Linear);
-  if (Animator* eye = assets.redEye->Get<Animator>()) eye->SetTrigger(EyeBall());
+  if (Animator* eye = assets.redEye->Get<Animator>()) eye->Play(EyeBall());
   co_await Seconds(0.3f);
   DropperData::Instance->dropSound->Play();
   Move(*drop, dropPositionForEye, 0.5f).Easing(Ease::Linear);

@@ -2,16 +2,16 @@
 
 void SimpleEyeAnimationHandler::Play(const char* look) {
   animator->SetEnabled(true);
-  animator->SetTrigger(look);
+  animator->Play(look);
 }
 
 void SimpleEyeAnimationHandler::PlayMassageAnimation() {
   animator->SetEnabled(true);
-  if (!std::exchange(massageBegan, true)) animator->SetTrigger("MassageEyeClose");
+  if (!std::exchange(massageBegan, true)) animator->Play("MassageEyeClose");
 }
 
 void SimpleEyeAnimationHandler::PlayIdleAnimation() {
-  animator->SetTrigger("Idle");
+  animator->Play("Idle");
   CallLater("OnAnimationComplete", kEyesSettle);
 }
 

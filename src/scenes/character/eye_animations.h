@@ -35,9 +35,9 @@ class SwellEyeAnimationHandler : public Sole<SwellEyeAnimationHandler> {
   Ref<Animator> animator;
   static void Describe(auto& d) { d.Field("animator", &SwellEyeAnimationHandler::animator); }
 
-  void PlaySwellEyeCloseAnimation() { animator->SetTrigger("SwellEyeClose"); }
-  void PlayRightEyeCloseAnimation() { animator->SetTrigger("RightEyeClose"); }
-  void PlayIdleAnimation() { animator->SetTrigger("Idle"); }
+  void PlaySwellEyeCloseAnimation() { animator->Play("SwellEyeClose"); }
+  void PlayRightEyeCloseAnimation() { animator->Play("RightEyeClose"); }
+  void PlayIdleAnimation() { animator->Play("Idle"); }
 };
 
 // The states between the looks: tools switch these on and off.

@@ -29,7 +29,7 @@ void PimplePusController::PusDetection() {
   const InjectionData::InjectionAsset& eye = InjectionData::Instance->injectionAsset;
   eye.pimplePusHandIndication->SetActive(false);
   eye.swellEyePimplePusAnimator->SetEnabled(true);
-  eye.swellEyePimplePusAnimator->SetTrigger(animationName);
+  eye.swellEyePimplePusAnimator->Play(animationName);
 }
 
 void PimplePusController::EndActivity() {

@@ -24,5 +24,5 @@ void PimplePusCleaningController::Ending() {
   const InjectionData::InjectionAsset& eye = InjectionData::Instance->injectionAsset;
   eye.pus1ScratchCardObject->Owner().SetActive(false);
   eye.pus2ScratchCardObject->Owner().SetActive(false);
-  eye.swellEyePimplePusAnimator->SetTrigger("Default");
+  eye.swellEyePimplePusAnimator->Play("Default");
 }

@@ -26,7 +26,9 @@ Routine DirtyHairManager::GatherTrash() {
   Hint("Tray", &tweezers->Owner());
   const Ref<Object> bunch = tweezers->grasp;
   co_await Touch(tweezers, tray->Get<TouchSpot>());
-  for (Object* item : bunch->Children()) tray->Put(*item, onTray + item->Position(), item->Turn().z);
+  for (Object* item : bunch->Children()) {
+    tray->Put(*item, onTray + item->Position(), item->Turn().z);
+  }
   co_await Seconds(kOnTray);
   SendOut(tweezers);
   co_await tray->Empty();
@@ -49,15 +51,17 @@ void DirtyHairManager::SpotTouched() {
 
 Routine DirtyHairManager::DriveOutInsects() {
   co_await BringIn(insectCleanerTool, "Dirty-Hair-Spider-Cleaner", "Dirty-Hair-Spider-1");
-  co_await Touch(insectCleanerTool, insectItems.at(0)->Get<TouchSpot>());
+  co_await TouchAll(insectCleanerTool, insectItems, int(insectItems.size()) - 1);
   {
     const LoopingSound hissing("Spray");
     Move(*insectCleanerTool, sprayPlace, kSprayMoves);
     co_await Seconds(kSprayMoves);
     co_await PlayClip(insectCleanerTool->Get<Animator>(), "Spray");
   }
-  for (const Ref<Object>& insect : insectItems) Move(*insect, kFarBelow, kInsectsFall).Easing(Ease::InQuad);
+  for (const Ref<TouchSpot>& insect : insectItems) {
+    Move(*insect, kFarBelow, kInsectsFall).Easing(Ease::InQuad);
+  }
   SendOut(insectCleanerTool);
   co_await Seconds(kInsectsFall);
-  for (const Ref<Object>& insect : insectItems) insect->Destroy();
+  for (const Ref<TouchSpot>& insect : insectItems) insect->Owner().Destroy();
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Hair full of rubbish and insects: the tweezers gather the rubbish, a spray drives the insects out, then the
-// hair is soaped, rinsed and cut.
+// Hair full of rubbish and insects: the tweezers gather the rubbish, a spray drives the insects
+// out, then the hair is soaped, rinsed and cut.
 #include "scenes/face/wash.h"
 
 class DirtyHairManager : public WashRun {
@@ -8,7 +8,7 @@ class DirtyHairManager : public WashRun {
   std::vector<Ref<TouchSpot>> trashItems;
   vec3 onTray{0};                    // where they lie, all together
   Ref<HeldTool> insectCleanerTool;
-  std::vector<Ref<Object>> insectItems;   // the first is the spray's target
+  std::vector<Ref<TouchSpot>> insectItems;   // the spray at one of them drives out all
   vec3 sprayPlace{0};
   static void Describe(auto& d) {
     WashRun::Describe(d);

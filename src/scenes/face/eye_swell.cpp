@@ -16,7 +16,9 @@ Routine EyeSwellRewardManager::Script() {
   co_await Arrive("Swell Eye");
   for (;;) {
     co_await Press(rewardButton);
-    if (WatchAd::IsAvailable()) UiManager::Instance->OfferReward({this, &EyeSwellRewardManager::OnRewardADCompleted}, {});
+    if (WatchAd::IsAvailable()) {
+      UiManager::Instance->OfferReward({this, &EyeSwellRewardManager::OnRewardADCompleted}, {});
+    }
     co_await Seconds(kPressedAgainAfter);
   }
 }

@@ -1,5 +1,6 @@
 #pragma once
-// A swollen eye. A remedy comes in, which heals it at once for a video; without one the eye stays as it is.
+// A swollen eye. A remedy comes in, which heals it at once for a video; without one the eye stays
+// as it is.
 #include "scenes/face/activity_run.h"
 
 class EyeSwellRewardManager : public ActivityRun {

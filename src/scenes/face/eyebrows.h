@@ -1,6 +1,6 @@
 #pragma once
-// Unruly brows, trimmed all over. At one level of the menu the trimmer is locked until a video has been
-// watched, at another the trimming may be skipped.
+// Unruly brows, trimmed all over. At one level of the menu the trimmer is locked until a video has
+// been watched, at another the trimming may be skipped.
 #include "scenes/face/wash.h"
 
 class EyeBrownCleaningActivity : public WashRun {

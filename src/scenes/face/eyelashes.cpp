@@ -14,8 +14,11 @@ constexpr float kTakesHold = 1, kToolReturns = 0.5f;
 
 Routine EyeLashesManager::Script() {
   UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
-  if (LevelProgress::LevelIndex() == rewardedAtLevel) eyelashTool->mouseDown.Add(this, [this] { AskForVideo(); });
-  else toolLock->SetActive(false);
+  if (LevelProgress::LevelIndex() == rewardedAtLevel) {
+    eyelashTool->mouseDown.Add(this, [this] { AskForVideo(); });
+  } else {
+    toolLock->SetActive(false);
+  }
   co_await BringIn(eyelashTool, "Eye-Lash-Tool", "Eye-Lash");
   for (size_t i = 0; i < lashes.size(); ++i) {
     co_await Straighten(&lashes[i], std::to_string(i + 1));

@@ -1,5 +1,6 @@
 #pragma once
-// Tangled lashes on closed eyes: the lash tool straightens one bundle after another, then the eyes open.
+// Tangled lashes on closed eyes: the lash tool straightens one bundle after another, then the eyes
+// open.
 #include "scenes/face/activity_run.h"
 
 struct EyeLash {

@@ -11,7 +11,8 @@
 #include "shell/screen_shot_manager_new.h"
 
 namespace {
-constexpr float kBeforePictureAfter = 1, kAfterPictureAfter = 1, kFinishAfter = 1;
+constexpr float kBeforePictureAfter = 0.4f;   // before the first tool can be taken
+constexpr float kAfterPictureAfter = 1, kFinishAfter = 1;
 }
 
 void GameManager::OnCreate() { ClaimOrRemoveSelf(instance, *this); }

@@ -20,7 +20,8 @@ Routine LipsInjuryManager::Script() {
   co_await PutOnMask();
 }
 
-Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury, std::string number) {
+Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury,
+                                   std::string number) {
   co_await Touch(tweezers, injury);
   Vibrate();
   const Ref<Object> thing = &injury->Owner();

@@ -10,6 +10,7 @@ constexpr float kCloseUp = 3.7f, kComesNear = 0.5f;
 constexpr float kApproaches = 0.5f, kPierces = 1;
 constexpr float kShrinksAfter = 0.5f, kShrinks = 0.5f;
 constexpr float kNeedleReturns = 0.5f;
+const std::string kHint = "Pimple-Removal-Face-Chicken-Pop";
 }  // namespace
 
 Routine FaceChickenPopsManager::Script() {
@@ -24,16 +25,19 @@ Routine FaceChickenPopsManager::Heal() {
   co_await WipeRests();
   co_await DipBrush();
   co_await Wash(&steps.at(0));
-  for (const ChickenPopsData& pop : chickenPopsData) pop.firstLayer->SetActive(false);   // under the mask
+  // They have healed under the mask.
+  for (const ChickenPopsData& pop : chickenPopsData) pop.firstLayer->SetActive(false);
   co_await Wash(&steps.at(1));
 }
 
 Routine FaceChickenPopsManager::PrickAll() {
   const Ref<HeldTool> needle = Tool("FaceChickenPopPimpleRemovalDrag");
-  co_await BringIn(needle, "Face Hole Tool", "Pimple-Removal-Face-Chicken-Pop", &chickenPopsData.at(0).thirdLayer->Owner());
+  const Ref<Object> first = &chickenPopsData.at(0).thirdLayer->Owner();
+  co_await BringIn(needle, "Face Hole Tool", kHint, first);
   for (int i = 0; i < int(chickenPopsData.size()); ++i) {
     if (i == skipAfter) {
-      UiManager::Instance->OfferSkip(SkipFor::Ad, {this, [this] { SkipTo([this] { return Heal(); }); }});
+      const Action skip{this, [this] { SkipTo([this] { return Heal(); }); }};
+      UiManager::Instance->OfferSkip(SkipFor::Ad, skip);
     }
     co_await Prick(needle, chickenPopsData[i].thirdLayer);
     needle->ComeIn();
@@ -67,7 +71,7 @@ Routine FaceChickenPopsManager::WipeRests() {
   const Ref<HeldTool> earbud = Tool("FaceChickenPopsEarBudDrag");
   std::vector<Ref<RubFade>> rests;
   for (const ChickenPopsData& pop : chickenPopsData) rests.push_back(pop.secondLayer);
-  co_await BringIn(earbud, "Face Hole Tool", "Pimple-Removal-Face-Chicken-Pop", &rests.at(0)->Owner());
+  co_await BringIn(earbud, "Face Hole Tool", kHint, &rests.at(0)->Owner());
   co_await WipeAll(earbud, rests);
   SendOut(earbud);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Chicken pops. A needle pricks one after another, a cotton bud wipes off what is left of them, and a face mask
-// is painted on and rinsed off with the redness.
+// Chicken pops. A needle pricks one after another, a cotton bud wipes off what is left of them, and
+// a face mask is painted on and rinsed off with the redness.
 #include "scenes/face/wash.h"
 
 struct ChickenPopsData {

@@ -1,5 +1,5 @@
 #pragma once
-// Dirty teeth. The tube is pressed, the brush is held while it brushes, and a gift makes them white.
+// Dirty teeth. The tube is pressed, the brush is held while it brushes, a gift makes them white.
 #include "scenes/face/activity_run.h"
 
 class LipsToothBrushManager : public ActivityRun {
