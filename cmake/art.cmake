@@ -6,7 +6,7 @@ add_executable(bake-art
   tools/bake-art/main.cpp
   tools/bake-art/layers.cpp
   tools/bake-art/pages.cpp
-  src/engine/art-file.cpp)
+  src/engine/art_file.cpp)
 target_include_directories(bake-art PRIVATE src)
 target_compile_options(bake-art PRIVATE -O2)  # in debug builds too, baking takes long without
 find_package(Threads REQUIRED)

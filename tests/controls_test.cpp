@@ -354,7 +354,7 @@ TEST_F(ControlsTest, ATextMeasuresWithoutADisplay) {
   text.SetNumber(1250000);
   EXPECT_EQ(text.text, "1250000");
 
-  text.text = "two\\nlines";   // as in a data file
+  text.text = "two\nlines";
   EXPECT_EQ(text.Size().y, 100);
   text.text = "one two three four five six";
   EXPECT_EQ(text.Size().y, 50);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/art-file.h"
+#include "engine/art_file.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <map>
 #include <unordered_map>
 
-#include "engine/art-file.h"
+#include "engine/art_file.h"
 #include "engine/log.h"
 #include "engine/texture.h"
 #include "engine/world.h"

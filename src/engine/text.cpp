@@ -48,9 +48,7 @@ const Text::Layout& Text::Written() const {
   }
   layout = std::make_unique<Layout>(Layout{text, height, size, align, {}, {}, height});
   Font& font = Owner().Home().controls->Letters();
-  std::u32string all = FromUtf8(text);
-  // Data files write the end of a line as two letters.
-  for (size_t at = 0; (at = all.find(U"\\n", at)) != all.npos;) all.replace(at, 2, U"\n");
+  const std::u32string all = FromUtf8(text);
 
   struct Line {
     size_t first, last;

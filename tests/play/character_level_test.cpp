@@ -24,7 +24,8 @@ TEST_F(CharacterLevel, LevelOneIsPlayedToTheNext) {
   std::vector<std::string> expected{"Level_1_Selection_Pressed", "L_1_Started"};
   for (int i = 0; i < int(level.Level().modules.size()); ++i) {
     const std::string number = std::to_string(i);
-    Await([&] { return !Activity().empty() && level.activityNumber == i; }, 5, "activity " + number);
+    Await([&] { return !Activity().empty() && level.activityNumber == i; }, 5,
+          "activity " + number);
     ASSERT_TRUE(PlayTreatment(*this, Activity())) << "nobody knows how to play " << Activity();
     expected.push_back("Activity_Started_L_1_Activity_" + number);
     expected.push_back("Activity_Completed_L_1_Activity_" + number);
@@ -32,13 +33,15 @@ TEST_F(CharacterLevel, LevelOneIsPlayedToTheNext) {
     Await([&] { return CoinBreak::Live().IsShown(); }, 5, "the coins");
     finger.Hold(0.6f);
     TakePicture("coins-" + number);
+    EXPECT_TRUE(world.Find("CoinBreak/panel/card/before")->Active());
     const int coins = Kept("Coins");
     finger.Tap("CoinBreak/panel/card/collect");
     Await([&] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
     EXPECT_EQ(Kept("Coins"), coins + CoinBreak::Live().coins);
     expected.push_back("Interstitial_Showing_L_1_Activity_" + number);
     // Told when the next activity has its number already.
-    expected.push_back("Interstitial_Shown_" + std::to_string(ads++) + "_L_1_Activity_" + std::to_string(i + 1));
+    expected.push_back("Interstitial_Shown_" + std::to_string(ads++) + "_L_1_Activity_" +
+                       std::to_string(i + 1));
   }
   Await([&] { return world.FindNamed("Finish")->Active(); }, 5, "the finish panel");
   finger.Hold(0.8f);
@@ -51,7 +54,8 @@ TEST_F(CharacterLevel, LevelOneIsPlayedToTheNext) {
   EXPECT_EQ(Kept("levelNumber1"), 1);
   EXPECT_EQ(Kept("LevelIndex"), 2);
   EXPECT_EQ(Kept("PlayButton"), 1);
-  for (const char* last : {"L_1_Completed", "Next_Pressed_L_1", "Next_Pressed_L_2"}) expected.push_back(last);
+  for (const char* last : {"L_1_Completed", "Next_Pressed_L_1", "Next_Pressed_L_2"})
+    expected.push_back(last);
   EXPECT_THAT(Events(), ElementsAreArray(expected));
 }
 
@@ -68,7 +72,8 @@ TEST_F(CharacterLevel, AToddlerGetsThereToo) {
     ASSERT_LT(world.now, latest) << "stuck in " << Activity();
     if (CoinBreak::Live().IsShown()) finger.Tap(collect);
     const Object* tool = world.RandomIndex(3) ? world.FindNamed("tool") : nullptr;
-    finger.Press(tool ? glm::clamp(Flat(tool->WorldPosition()), reach.low, reach.high) : anywhere());
+    finger.Press(tool ? glm::clamp(Flat(tool->WorldPosition()), reach.low, reach.high)
+                      : anywhere());
     for (int strokes = world.RandomIndex(8); strokes > 0; --strokes) {
       finger.DragTo(anywhere(), world.Random(0.05f, 0.4f));
     }

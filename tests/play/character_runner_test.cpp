@@ -28,7 +28,7 @@ struct CharacterRunner : PlayTest {
     for (size_t i = 0; i < levels.size(); ++i) level->levels[i].modules = std::move(levels[i]);
     world.Run(0.8);
   }
-  Object& Tool() { return *world.FindNamed("tool"); }   // wherever it is lent to
+  Object& Tool() { return *world.FindNamed("tool"); }  // wherever it is lent to
 };
 
 const char* const kPinch = "character/pinch";
@@ -39,7 +39,7 @@ TEST_F(CharacterRunner, TakesOneEndOfEachActivity) {
   level->CheckAndLoadNextActivity();
   EXPECT_EQ(level->activityNumber, 1);
   EXPECT_FALSE(level->currentActivity);
-  level->CheckAndLoadNextActivity();             // nothing runs in between
+  level->CheckAndLoadNextActivity();  // nothing runs in between
   world.Run(1.1);
   EXPECT_EQ(level->activityNumber, 1);
   EXPECT_TRUE(level->currentActivity);
@@ -71,14 +71,15 @@ TEST_F(CharacterRunner, OffersTheGiftFirstAndThenPaysTheCoins) {
   EXPECT_FALSE(gift->Active());
   EXPECT_EQ(level->activityNumber, 0);
   finger.Tap("CoinBreak/panel/card/collect");
-  Await([&] { return level->currentActivity && level->activityNumber == 1; }, 6, "the second activity");
+  Await([&] { return level->currentActivity && level->activityNumber == 1; }, 6,
+        "the second activity");
   EXPECT_EQ(Kept("Coins"), 20);
 
   level->CheckAndLoadNextActivity();
   world.Run(0.5);
   finger.Tap("Gifts/women/offer/card/watch");
   EXPECT_TRUE(AdNotAvaliable::instance->warningPanel->Active());
-  AdNotAvaliable::WatchAdCallBack()();           // as after the video
+  AdNotAvaliable::WatchAdCallBack()();  // as after the video
   EXPECT_TRUE(level->premiumFreeBundleClaimed);
   EXPECT_FALSE(gift->Active());
   EXPECT_EQ(level->activityNumber, 2);
@@ -89,21 +90,21 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   const vec2 waiting = Flat(Tool().WorldPosition());
   Finger second(world);
 
-  finger.Tap("Buttons/settings");                // a control never takes the tool along
+  finger.Tap("Buttons/settings");  // a control never takes the tool along
   finger.Hold(0.5f);
   EXPECT_TRUE(SettingPanel::settingPanelOpen());
   SettingPanel::instance->CloseSettingPanel();
   EXPECT_EQ(Flat(Tool().WorldPosition()), waiting);
 
-  finger.Press(vec2(0, -15));                    // anywhere: the tool keeps its distance
+  finger.Press(vec2(0, -15));  // anywhere: the tool keeps its distance
   finger.DragBy({-3, 2});
-  second.Tap("Buttons/settings");                // only the first finger counts
+  second.Tap("Buttons/settings");  // only the first finger counts
   EXPECT_FALSE(SettingPanel::settingPanelOpen());
   EXPECT_NEAR(Tool().WorldPosition().x, waiting.x - 3, 0.1f);
   finger.Release();
   finger.Press(vec2(0, 15));
   finger.DragBy({0, -37});
-  EXPECT_NEAR(Tool().WorldPosition().y, -23.5f, 0.01f);   // never out of reach
+  EXPECT_NEAR(Tool().WorldPosition().y, -23.5f, 0.01f);  // never out of reach
   finger.DragBy({0, 20});
   finger.Release();
 
@@ -112,7 +113,7 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   finger.DragTo("pimples/0/pimple");
   finger.Hold(0.3f);
   const vec2 held = Flat(Tool().WorldPosition());
-  finger.DragBy({5, 5}, 0.1f);                   // the pimple has the tool now
+  finger.DragBy({5, 5}, 0.1f);  // the pimple has the tool now
   EXPECT_LT(glm::distance(Flat(Tool().WorldPosition()), held), 2);
   finger.Release();
   finger.Hold(2);

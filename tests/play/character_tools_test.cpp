@@ -87,6 +87,7 @@ TEST_F(CharacterTool, APatchFallsBackOrTurnsOver) {
 
   pull(9);
   EXPECT_EQ(flips, 1);
+  EXPECT_TRUE(log.Has("Page Flipped"));
   Await([&] { return NewLevelManager::Instance->activityNumber == 1; }, 3, "the next activity");
 }
 

@@ -27,27 +27,28 @@ PressSpot* AwaitSpot(FaceLevel& play, const std::string& name) {
 }
 void Tap(FaceLevel& play, const std::string& name) { play.finger.Tap(*AwaitSpot(play, name)); }
 
-const TreatedBy eyeDust{Kind::EyeDustActivity, [](FaceLevel& play) { play.WashAll(); }};
-const TreatedBy brows{Kind::EyeBrownActivity, [](FaceLevel& play) { play.WashAll(); }};
-const TreatedBy swelling{Kind::EyeChangeRewardedActivity, [](FaceLevel& play) {
+void TreatSwelling(FaceLevel& play) {
   Tap(play, "remedy");
   WatchVideo(play);
-}};
-const TreatedBy lenses{Kind::EyeLenRewardedActivity, [](FaceLevel& play) {
+}
+
+void TreatLenses(FaceLevel& play) {
   Tap(play, "box");
   play.finger.Hold(0.6f);
   play.Picture("lens-flies");
   Tap(play, "box");
-}};
-const TreatedBy lashes{Kind::EyeLashesActivity, [](FaceLevel& play) {
+}
+
+void TreatLashes(FaceLevel& play) {
   if (play.Kept("LevelIndex") == 5) {
     play.AwaitTool("EyeLashesDrag");
     play.finger.Tap(play.Armed("EyeLashesDrag")->Owner());
     WatchVideo(play);
   }
   for (int i = 1; i <= 4; ++i) play.Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
-}};
-const TreatedBy lips{Kind::LipsInjuryActivity, [](FaceLevel& play) {
+}
+
+void TreatLips(FaceLevel& play) {
   for (int i = 1; i <= 3; ++i) {
     play.Lead("FacePimpleTweezerDrag", "hurt-lips/" + std::to_string(i) + "/thing");
     play.finger.Hold(0.8f);
@@ -55,8 +56,9 @@ const TreatedBy lips{Kind::LipsInjuryActivity, [](FaceLevel& play) {
     play.Lead("FacePimpleTweezerDrag", "Tools/tray");
   }
   play.Lead("LipsInjuryMaskDrag", "hurt-lips/place");
-}};
-const TreatedBy teeth{Kind::LipsWithTeethActivity, [](FaceLevel& play) {
+}
+
+void TreatTeeth(FaceLevel& play) {
   Tap(play, "tube");
   play.finger.Hold(1);
   play.Picture("squeezed");
@@ -64,7 +66,7 @@ const TreatedBy teeth{Kind::LipsWithTeethActivity, [](FaceLevel& play) {
   play.finger.Press(brush->Owner());
   play.finger.Hold(2);
   play.Picture("brushing");
-  play.finger.Release();             // the brush waits, and goes on where it was
+  play.finger.Release();  // the brush waits, and goes on where it was
   play.finger.Hold(1);
   EXPECT_TRUE(brush->IsArmed());
   play.finger.Press(brush->Owner());
@@ -72,8 +74,9 @@ const TreatedBy teeth{Kind::LipsWithTeethActivity, [](FaceLevel& play) {
   play.finger.Release();
   Tap(play, "gift");
   play.isRewardSeen = true;
-}};
-const TreatedBy hair{Kind::HairDirtyActivity, [](FaceLevel& play) {
+}
+
+void TreatHair(FaceLevel& play) {
   play.AwaitTool("FacePimpleTweezerDrag");
   const HeldTool* tweezers = play.Armed("FacePimpleTweezerDrag");
   play.Picture("hair");
@@ -88,9 +91,12 @@ const TreatedBy hair{Kind::HairDirtyActivity, [](FaceLevel& play) {
   play.Lead("FacePimpleTweezerDrag", "Tools/tray");
   play.Lead("DirtyHairInsectCleanerDrag", "insects/3");
   play.WashAll();
-}};
-const TreatedBy pops{Kind::FaceChickenPopActivity, [](FaceLevel& play) {
-  for (int i = 1; i <= 8; ++i) play.Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
+}
+
+void TreatPops(FaceLevel& play) {
+  for (int i = 1; i <= 8; ++i) {
+    play.Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
+  }
   play.AwaitTool("FaceChickenPopsEarBudDrag");
   const HeldTool* bud = play.Armed("FaceChickenPopsEarBudDrag");
   play.Picture("bud");
@@ -104,7 +110,17 @@ const TreatedBy pops{Kind::FaceChickenPopActivity, [](FaceLevel& play) {
   play.finger.Release();
   play.Lead("EyeDustSoapMasking", "pops/bowl");
   play.WashAll();
-}};
+}
+
+const TreatedBy eyeDust{Kind::EyeDustActivity, &FaceLevel::WashAll};
+const TreatedBy brows{Kind::EyeBrownActivity, &FaceLevel::WashAll};
+const TreatedBy swelling{Kind::EyeChangeRewardedActivity, TreatSwelling};
+const TreatedBy lenses{Kind::EyeLenRewardedActivity, TreatLenses};
+const TreatedBy lashes{Kind::EyeLashesActivity, TreatLashes};
+const TreatedBy lips{Kind::LipsInjuryActivity, TreatLips};
+const TreatedBy teeth{Kind::LipsWithTeethActivity, TreatTeeth};
+const TreatedBy hair{Kind::HairDirtyActivity, TreatHair};
+const TreatedBy pops{Kind::FaceChickenPopActivity, TreatPops};
 
 // PLACE is that of the menu at which a kind is played alone.
 struct Alone {
@@ -116,14 +132,16 @@ TEST_P(FaceKind, IsTreated) {
   only = {GetParam().kind};
   Play(GetParam().place, [&](Kind kind) { FaceTreatments().at(kind)(*this); });
 }
-INSTANTIATE_TEST_SUITE_P(EyesHairLips, FaceKind,
-                         testing::Values(Alone{Kind::EyeDustActivity, 5}, Alone{Kind::EyeLashesActivity, 5},
-                                         Alone{Kind::LipsInjuryActivity, 5}, Alone{Kind::HairDirtyActivity, 12},
-                                         Alone{Kind::HairDirtyActivity, 5},   // without coins before the scissors
-                                         Alone{Kind::LipsWithTeethActivity, 12}, Alone{Kind::EyeChangeRewardedActivity, 20},
-                                         Alone{Kind::FaceChickenPopActivity, 20}, Alone{Kind::EyeBrownActivity, 5},
-                                         Alone{Kind::EyeLenRewardedActivity, 20}),
-                         [](const auto& info) { return NameOf(info.param.kind) + std::to_string(info.param.place); });
+INSTANTIATE_TEST_SUITE_P(
+    EyesHairLips, FaceKind,
+    testing::Values(Alone{Kind::EyeDustActivity, 5}, Alone{Kind::EyeLashesActivity, 5},
+                    Alone{Kind::LipsInjuryActivity, 5}, Alone{Kind::HairDirtyActivity, 12},
+                    Alone{Kind::HairDirtyActivity, 5},  // without coins before the scissors
+                    Alone{Kind::LipsWithTeethActivity, 12},
+                    Alone{Kind::EyeChangeRewardedActivity, 20},
+                    Alone{Kind::FaceChickenPopActivity, 20}, Alone{Kind::EyeBrownActivity, 5},
+                    Alone{Kind::EyeLenRewardedActivity, 20}),
+    [](const auto& info) { return NameOf(info.param.kind) + std::to_string(info.param.place); });
 
 // ---- what may go wrong
 
@@ -152,13 +170,18 @@ TEST_P(Skipped, EndsOnce) {
   Skip();
   EXPECT_FALSE(activity->Runs());
   EXPECT_FALSE(UiManager::Instance->skipButton->Active());
-  for (PressSpot* spot : world.FindEvery<PressSpot>()) EXPECT_FALSE(spot->IsArmed()) << spot->Owner().Path();
-  for (HeldTool* tool : world.FindEvery<HeldTool>()) EXPECT_FALSE(tool->IsArmed()) << tool->KindName();
+  for (PressSpot* spot : world.FindEvery<PressSpot>())
+    EXPECT_FALSE(spot->IsArmed()) << spot->Owner().Path();
+  for (HeldTool* tool : world.FindEvery<HeldTool>())
+    EXPECT_FALSE(tool->IsArmed()) << tool->KindName();
   AwaitFinish();
-  EXPECT_EQ(std::ranges::count(Events(), "Activity_Completed_L_" + std::to_string(GetParam().place) + "_Activity_0"), 1);
+  EXPECT_EQ(std::ranges::count(Events(), "Activity_Completed_L_" +
+                                             std::to_string(GetParam().place) + "_Activity_0"),
+            1);
 }
 INSTANTIATE_TEST_SUITE_P(EyesHairLips, Skipped,
-                         testing::Values(Alone{Kind::EyeLashesActivity, 5}, Alone{Kind::LipsWithTeethActivity, 12},
+                         testing::Values(Alone{Kind::EyeLashesActivity, 5},
+                                         Alone{Kind::LipsWithTeethActivity, 12},
                                          Alone{Kind::EyeChangeRewardedActivity, 20}),
                          [](const auto& info) { return NameOf(info.param.kind); });
 
@@ -166,7 +189,8 @@ INSTANTIATE_TEST_SUITE_P(EyesHairLips, Skipped,
 // nothing of the needle goes on.
 TEST_F(FaceFault, PopsAreSkippedInTheMiddleOfAPrick) {
   Start(Kind::FaceChickenPopActivity, 20);
-  for (int i = 1; i <= 6; ++i) Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
+  for (int i = 1; i <= 6; ++i)
+    Lead("FaceChickenPopPimpleRemovalDrag", "pops/" + std::to_string(i) + "/top");
   Skip();
   AwaitTool("FaceChickenPopsEarBudDrag");
   finger.Hold(2);
@@ -190,7 +214,8 @@ TEST_F(FaceFault, TheTrimmerIsLockedUntilAVideoWasWatched) {
   AwaitFinish();
 }
 
-// A video that is closed early gives nothing; when there is no other, the brows may stay as they are.
+// A video that is closed early gives nothing; when there is no other, the brows may stay as they
+// are.
 TEST_F(FaceFault, TheLevelEndsWithoutAnyVideo) {
   Start(Kind::EyeBrownActivity, 20);
   AwaitTool("EyeBrownMasking");

@@ -34,9 +34,8 @@ struct FaceLevel : PlayTest {
   bool isRewardSeen = false;         // such a level is not reported as completed
   int pictures = 0;
   void Picture(const std::string& what) {
-    char number[8];
-    std::snprintf(number, sizeof number, "%02d", ++pictures);
-    TakePicture(number + ("-" + what));
+    const std::string number = std::to_string(++pictures);
+    TakePicture((number.size() < 2 ? "0" : "") + number + "-" + what);
   }
 
   // Takes the tool when it is free and brings its tip there.

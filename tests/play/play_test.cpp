@@ -32,6 +32,7 @@ void PlayTest::StartLevel(int place) {
   // An ad whenever one is asked for: what is reported then never depends on chance.
   AdNetworkA::Live().interstitial.load.chance = AdNetworkA::Live().appOpen.load.chance = 1;
   AdNetworkB::Live().rewarded.load.chance = 1;
+  AdNetworkA::Live().bannerLoad.chance = 1;
   Await([&] { return world.sceneName == "MainMenu" && LoadingCanvas::instance && !LoadingCanvas::instance->Owner().Active(); },
         40, "the menu");
   finger.Tap("open-levels");

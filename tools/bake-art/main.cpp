@@ -13,7 +13,7 @@
 #include <set>
 #include <thread>
 
-#include "engine/art-file.h"
+#include "engine/art_file.h"
 #include "pages.h"
 
 namespace fs = std::filesystem;

@@ -1,12 +1,13 @@
 #pragma once
-// The contract between the tools and the spots of the character scene. A tool reacts to spots of its
-// own id; the spot plays its script on tool and face and then tells the tool whether it may go on.
+// The contract between the tools and the spots of the character scene. A tool reacts to spots of
+// its own id; the spot plays its script on tool and face and then tells the tool how to go on.
 #include "engine/component.h"
 
+// clang-format off
 enum class ActivitiesEnum {
-  PimplePinch, PimplePop, RightDropper, LeftDropper, Injection, PimplePus, PimplePusCleaning, Bandage,
-  GreenMask, Foundation, Sponge, PinkTube, Massage, Worms, WormTube, LipsInjuries, LipsTube, LeftNoseWax,
-  RightNoseWax, BlackHead,
+  PimplePinch, PimplePop, RightDropper, LeftDropper, Injection, PimplePus, PimplePusCleaning,
+  Bandage, GreenMask, Foundation, Sponge, PinkTube, Massage, Worms, WormTube, LipsInjuries,
+  LipsTube, LeftNoseWax, RightNoseWax, BlackHead,
 };
 template <>
 inline const EnumNames<ActivitiesEnum> namesOf<ActivitiesEnum> = {
@@ -20,12 +21,13 @@ inline const EnumNames<ActivitiesEnum> namesOf<ActivitiesEnum> = {
     {"WormTube", ActivitiesEnum::WormTube}, {"LipsInjuries", ActivitiesEnum::LipsInjuries},
     {"LipsTube", ActivitiesEnum::LipsTube}, {"LeftNoseWax", ActivitiesEnum::LeftNoseWax},
     {"RightNoseWax", ActivitiesEnum::RightNoseWax}, {"BlackHead", ActivitiesEnum::BlackHead}};
+// clang-format on
 
 class IActivityController {
  public:
   virtual ~IActivityController() = default;
-  virtual void ReContinueActivity() = 0;   // the spot is done, others wait: the player goes on
-  virtual void EndActivity() = 0;          // the last one is done
+  virtual void ReContinueActivity() = 0;  // the spot is done, others wait: the player goes on
+  virtual void EndActivity() = 0;         // the last one is done
 };
 
 // Well done: bells, and the particles of that object.
@@ -39,10 +41,10 @@ class TriggerCheck : public Component {
   virtual void OnItemTrigger(Object& tool) = 0;
 
  protected:
-  void Disarm();                     // each spot reacts once, until something arms it again
+  void Disarm();  // each spot reacts once, until something arms it again
 };
 
-// A spot that belongs to an entry of a list, whose index is the name of the spot's parent: "0", "1", ...
+// A spot that belongs to an entry of a list. The name of its parent is the index: "0", "1", ...
 class ListedSpot : public TriggerCheck {
  public:
   void OnStart() override;
@@ -55,7 +57,7 @@ class ListedSpot : public TriggerCheck {
 // How many spots of a list are done.
 struct ActivityCount {
   int currentCount = 0, totalCount = 0;
-  void StartPass(size_t spots);      // all of them wait
+  void StartPass(size_t spots);  // all of them wait
   // One more: the tool goes on, or home after the last.
   void Report(Object& tool);
 };

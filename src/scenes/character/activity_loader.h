@@ -4,7 +4,9 @@
 
 class ActivityLoader : public Component {
  public:
-  static void Describe(auto& d) { d.Operation("LoadNextActivity", &ActivityLoader::LoadNextActivity); }
+  static void Describe(auto& d) {
+    d.Operation("LoadNextActivity", &ActivityLoader::LoadNextActivity);
+  }
   void LoadNextActivity();
   // Tells the nearest one above, if there is any.
   static void TellEnd(const Object& tool);

@@ -5,12 +5,13 @@
 
 class AnimationEventController : public Component {
  public:
-  bool disableAnimatorOrNot = false;   // true leaves the animator running
+  bool disableAnimatorOrNot = false;  // true leaves the animator running
   Event<> onAnimationComplete;
   static void Describe(auto& d) {
     d.Field("disableAnimatorOrNot", &AnimationEventController::disableAnimatorOrNot);
     d.Field("onAnimationComplete", &AnimationEventController::onAnimationComplete);
-    d.Operation("OnGreenMaskToolAnimationComplete", &AnimationEventController::OnGreenMaskToolAnimationComplete);
+    d.Operation("OnGreenMaskToolAnimationComplete",
+                &AnimationEventController::OnGreenMaskToolAnimationComplete);
   }
   void OnGreenMaskToolAnimationComplete() {
     Animator* animator = Get<Animator>();

@@ -7,7 +7,7 @@ class CameraMovementController : public Component {
   vec3 cameraPosition{0};
   float cameraSize = 24;
   float animationDuration = 1;
-  Event<> onCameraAnimationComplete;   // it has arrived
+  Event<> onCameraAnimationComplete;  // it has arrived
   static void Describe(auto& d) {
     d.Field("cameraPosition", &CameraMovementController::cameraPosition);
     d.Field("cameraSize", &CameraMovementController::cameraSize);

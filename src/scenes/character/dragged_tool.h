@@ -11,14 +11,14 @@
 
 class DraggedTool : public Component, public IActivityController {
  public:
-  vec3 startPosition{0};             // waits here for the player
-  float toolAnimationTime = 0.5f;    // the way in, and home
-  float activityEndDelayTime = 0;    // before it goes home
+  vec3 startPosition{0};           // waits here for the player
+  float toolAnimationTime = 0.5f;  // the way in, and home
+  float activityEndDelayTime = 0;  // before it goes home
   ActivitiesEnum activityId = ActivitiesEnum::PimplePinch;
   std::string arrivalSound = "tool-arrives";
-  std::vector<Ref<Object>> indication;   // hints shown until the end
-  Ref<Object> gesture;               // shows the way until it is first taken
-  Event<> activityStart, activityEnd;    // activityEnd also tells the nearest ActivityLoader above
+  std::vector<Ref<Object>> indication;  // hints shown until the end
+  Ref<Object> gesture;                  // shows the way until it is first taken
+  Event<> activityStart, activityEnd;   // activityEnd also tells the nearest ActivityLoader above
 
   static void Describe(auto& d) {
     d.Field("startPosition", &DraggedTool::startPosition);
@@ -37,21 +37,21 @@ class DraggedTool : public Component, public IActivityController {
 
   virtual void StartActivity();
   void ReContinueActivity() override;
-  void EndActivity() override;       // once; it is frozen before the way home
+  void EndActivity() override;  // once; it is frozen before the way home
 
   void OnCreate() override;
   void OnStart() override;
   void OnContactEnter(Collider& other) override;
 
  protected:
-  virtual void OnStartActivityCompleted();   // free: collider on, hints shown, pupils follow
+  virtual void OnStartActivityCompleted();  // free: collider on, hints shown, pupils follow
   virtual void PlayIndication();
-  virtual void PlayEyeBallAnimation();       // the pupils look at the tool
-  virtual void Ending() {}                   // as EndActivity begins
-  virtual void OnActivityEnded();            // home: tells the runner
-  void Freeze(bool on);                      // frozen it is neither dragged nor touches spots
+  virtual void PlayEyeBallAnimation();  // the pupils look at the tool
+  virtual void Ending() {}              // as EndActivity begins
+  virtual void OnActivityEnded();       // home: tells the runner
+  void Freeze(bool on);                 // frozen it is neither dragged nor touches spots
   void HideGesture();
 
-  vec3 defaultPosition{0};                   // rests here, out of sight: where its template puts it
+  vec3 defaultPosition{0};  // rests here, out of sight: where its template puts it
   bool ended = false;
 };

@@ -20,9 +20,9 @@ class SimpleEyeAnimationHandler : public Sole<SimpleEyeAnimationHandler> {
   void PlaySimpleRightLeftEyeCloseAnimation() { Play("SimpleEyeClose"); }
   void PlayBrightEyeCloseAnimation() { Play("BrightEyeClose"); }
   void PlayMassageEyeCloseAnimation() { Play("MassageEyeCloseAnimation"); }
-  void PlayMassageAnimation();       // from its beginning the first time, then it goes on
-  void PlayIdleAnimation();          // and hands the eyes over to EyeLashes a moment later
-  void OnAnimationComplete();        // the eyes stay as they are
+  void PlayMassageAnimation();  // from its beginning the first time, then it goes on
+  void PlayIdleAnimation();     // and hands the eyes over to EyeLashes a moment later
+  void OnAnimationComplete();   // the eyes stay as they are
 
  private:
   void Play(const char* look);
@@ -45,7 +45,7 @@ class EyeLashes : public Sole<EyeLashes> {
  public:
   Ref<Object> leftCloseEyeLash, rightCloseEyeLash, leftOpenEyeLash, rightOpenEyeLash;
   Ref<Object> swellRightCloseEyeLash, swellRightOpenEyeLash;
-  Ref<Object> rightBrightEyeLashes, leftBrightEyeLashes;     // shut, after the face was cleaned
+  Ref<Object> rightBrightEyeLashes, leftBrightEyeLashes;  // shut, after the face was cleaned
   Ref<Object> rightMassageEyeLashes, leftMassageEyeLashes;
   static void Describe(auto& d) {
     d.Field("leftCloseEyeLash", &EyeLashes::leftCloseEyeLash);
@@ -60,8 +60,8 @@ class EyeLashes : public Sole<EyeLashes> {
     d.Field("leftMassageEyeLashes", &EyeLashes::leftMassageEyeLashes);
   }
 
-  void ShowShut();                   // both eyes, and nothing of them open or swollen
-  void ShowBright();                 // the same after the face was cleaned
+  void ShowShut();    // both eyes, and nothing of them open or swollen
+  void ShowBright();  // the same after the face was cleaned
 
  private:
   void HideOpen();

@@ -6,7 +6,7 @@
 #include "engine/world.h"
 
 namespace {
-constexpr vec2 kReach{0.2f, 0.1f};   // how far the pupils go from their middle
+constexpr vec2 kReach{0.2f, 0.1f};  // how far the pupils go from their middle
 constexpr float kNear = 0.00001f;
 }  // namespace
 

@@ -5,8 +5,8 @@
 // Stands at the origin, the pupils' pictures below it.
 class Pupils : public Component {
  public:
-  Ref<Object> target;                // looked at; without one the pupils go back to their middle
-  float speed = 1;                   // world units a second
+  Ref<Object> target;  // looked at; without one the pupils go back to their middle
+  float speed = 1;     // world units a second
 
   static void Describe(auto& d) {
     d.Field("target", &Pupils::target);

@@ -1,6 +1,7 @@
 #include "scenes/character/massage.h"
 
 #include "engine/input.h"
+#include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/world.h"
 #include "scenes/character/activity_loader.h"
@@ -43,6 +44,7 @@ void FaceMassageController::BringHand(Ref<Object> hand, vec3 to, Ref<Object> hin
   Owner().Home().sounds->PlayOnce(arrivalSound);
   Move(*hand, to, kHandSeconds).Easing(ease).Then(this, [this, hand, hint] {
     hint->SetActive(true);
+    if (hand == firstHandMassage) Log("Face Massage Activity is Started");
     active = {hand, hint};
   });
 }

@@ -10,7 +10,7 @@ class NewCharacterManager : public Sole<NewCharacterManager> {
     d.Field("makeUpCharacter", &NewCharacterManager::makeUpCharacter);
     d.Operation("SwitchCharacter", &NewCharacterManager::SwitchCharacter);
   }
-  void SwitchCharacter() {           // unseen, while the screen is black
+  void SwitchCharacter() {  // unseen, while the screen is black
     simpleCharacter->SetActive(false);
     makeUpCharacter->SetActive(true);
   }

@@ -7,7 +7,6 @@
 #include "engine/world.h"
 #include "scenes/character/new_ui_manager.h"
 #include "services/sole_instance.h"
-#include "shell/coin_break.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/screen_shot_manager_new.h"
 
@@ -48,7 +47,8 @@ const NewLevelManager::NewLevelAssets& NewLevelManager::Level() const {
 void NewLevelManager::CheckAndLoadNextActivity() {
   if (!std::exchange(moduleRuns, false)) return;
   const ModulesData& ended = Level().modules.at(activityNumber);
-  if (ended.showPremiumFreeBundle && !premiumFreeBundleClaimed) OfferBundle({this, &NewLevelManager::PayForActivity});
+  if (ended.showPremiumFreeBundle && !premiumFreeBundleClaimed)
+    OfferBundle({this, &NewLevelManager::PayForActivity});
   else PayForActivity();
 }
 
@@ -67,7 +67,9 @@ void NewLevelManager::PayForActivity() {
 
 void NewLevelManager::ShowActivityProgressPanel() {
   FirebaseEventController::ActivityCompleted(ReportedLevel(), activityNumber);
-  CoinBreak::Live().Show({this, &NewLevelManager::LoadActivityForNew});
+  const ModulesData& ended = Level().modules.at(activityNumber);
+  NewUiManager::Instance->OpenActivityProgressionPanel(
+      ended.startIcon, ended.endIcon, {this, &NewLevelManager::LoadActivityForNew});
 }
 
 void NewLevelManager::LoadActivity() {
@@ -97,13 +99,15 @@ Routine NewLevelManager::StartNextModule() {
 
 void NewLevelManager::CreateModule() {
   moduleRuns = true;
-  currentActivity = Owner().Home().Instantiate(Level().modules.at(activityNumber).module, moduleParent.Get());
+  currentActivity =
+      Owner().Home().Instantiate(Level().modules.at(activityNumber).module, moduleParent.Get());
 }
 
 // An activity without a template has nothing that could end it.
 void NewLevelManager::SkipEmptyModules() {
   const std::vector<ModulesData>& modules = Level().modules;
-  while (activityNumber < int(modules.size()) && modules[activityNumber].module.empty()) ++activityNumber;
+  while (activityNumber < int(modules.size()) && modules[activityNumber].module.empty())
+    ++activityNumber;
 }
 
 void NewLevelManager::CelebrateActivity() {
@@ -138,7 +142,8 @@ void NewLevelManager::UpdateCoinBar() {
 }
 
 void NewLevelManager::PlayCoinSound() {
-  if (NewUiManager::Instance && NewUiManager::Instance->coinsSound) NewUiManager::Instance->coinsSound->Play();
+  if (NewUiManager::Instance && NewUiManager::Instance->coinsSound)
+    NewUiManager::Instance->coinsSound->Play();
 }
 
 void NewLevelManager::OnCheck(std::vector<std::string>& faults) const {
@@ -150,6 +155,8 @@ void NewLevelManager::OnCheck(std::vector<std::string>& faults) const {
     check(level.character);
     for (const std::string& piece : level.assets) check(piece);
     for (const ModulesData& activity : level.modules) check(activity.module);
-    if (level.modules.empty()) faults.push_back("a level has no activities");
+    if (std::ranges::all_of(level.modules, &std::string::empty, &ModulesData::module)) {
+      faults.push_back("a level has no activities");
+    }
   }
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Runs one level of the character scene: a character is treated in one activity after another, each a
-// template of its own, up to the finish panel. What each level consists of stands in the scene file.
+// Runs one level of the character scene: a person is treated in one activity after another, each a
+// template of its own, up to the finish panel. What makes up a level stands in the scene file.
 #include <string>
 #include <vector>
 
@@ -13,22 +13,26 @@ class NewLevelManager : public LevelRunner {
  public:
   static inline Ref<NewLevelManager> Instance;
 
-  struct ModulesData {               // an activity
-    std::string module;              // its template
-    bool showPremiumFreeBundle = false;       // a gift for a video is offered when it ends
-    bool showActivityProgressPanel = false;   // coins are paid when it ends
+  struct ModulesData {                       // an activity
+    std::string module;                      // its template
+    bool showPremiumFreeBundle = false;      // a gift for a video is offered when it ends
+    bool showActivityProgressPanel = false;  // coins are paid when it ends
+    const Picture* startIcon = nullptr;      // before and after, shown beside the coins
+    const Picture* endIcon = nullptr;
     static void Describe(auto& d) {
       d.Field("module", &ModulesData::module);
       d.Field("showPremiumFreeBundle", &ModulesData::showPremiumFreeBundle);
       d.Field("showActivityProgressPanel", &ModulesData::showActivityProgressPanel);
+      d.Field("startIcon", &ModulesData::startIcon);
+      d.Field("endIcon", &ModulesData::endIcon);
     }
   };
-  struct NewLevelAssets {            // a level
-    std::string character;           // template of the person
-    std::vector<std::string> assets; // further templates
-    bool isMaleCharacter = false;    // which gift is offered
-    bool showPremiumBundle = false;  // offered before the first activity, too
-    float screenShotCameraSize = 22; // how the pictures of before and after are taken
+  struct NewLevelAssets {             // a level
+    std::string character;            // template of the person
+    std::vector<std::string> assets;  // further templates
+    bool isMaleCharacter = false;     // which gift is offered
+    bool showPremiumBundle = false;   // offered before the first activity, too
+    float screenShotCameraSize = 22;  // how the pictures of before and after are taken
     vec3 screenShotCameraPos{0};
     std::vector<ModulesData> modules;
     static void Describe(auto& d) {
@@ -41,9 +45,10 @@ class NewLevelManager : public LevelRunner {
       d.Field("modules", &NewLevelAssets::modules);
     }
   };
-  std::vector<NewLevelAssets> levels;   // by the level's number within this scene; later ones play the last
+  // By the level's number within this scene; later numbers play the last.
+  std::vector<NewLevelAssets> levels;
 
-  Ref<Object> characterParent, assetsParent, moduleParent;   // what a level brings stands below these
+  Ref<Object> characterParent, assetsParent, moduleParent;  // what a level brings stands below
   Ref<AudioSource> activityCompleteSound, levelCompleteSound;
   Ref<Particles> activityCompleteParticles, levelCompleteParticles;
   Ref<Camera> screenShotCamera;
@@ -66,12 +71,12 @@ class NewLevelManager : public LevelRunner {
     d.Operation("ScreenShotTaking", &NewLevelManager::ScreenShotTaking);
   }
 
-  int levelNumber = 0;               // within this scene, from 0; its events report one more
+  int levelNumber = 0;  // within this scene, from 0; its events report one more
   int activityNumber = 0;
-  Ref<Object> currentActivity;       // the live copy of its template; none between two activities
-  bool premiumFreeBundleClaimed = false;   // items that cost a video are free in this level
+  Ref<Object> currentActivity;  // the live copy of its template; none between two activities
+  bool premiumFreeBundleClaimed = false;  // items that cost a video are free in this level
 
-  // The running activity has ended: gift, coins, then the next one or the finish. Only its first end counts.
+  // The running activity has ended: gift, coins, then the next or the finish. Its first end counts.
   void CheckAndLoadNextActivity();
 
   // The record in play.

@@ -7,6 +7,7 @@
 #include "engine/world.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/ad_not_avaliable.h"
+#include "shell/coin_break.h"
 #include "shell/coin_reward.h"
 #include "shell/coins_manager.h"
 #include "shell/firebase_event_controller.h"
@@ -31,11 +32,25 @@ void NewUiManager::UpdateCoinBar() { coinBarText->SetNumber(CoinsManager::GetCoi
 
 void NewUiManager::OpenFinalScreen() { finalScreen->SetActive(true); }
 
+void NewUiManager::OpenActivityProgressionPanel(const Picture* before, const Picture* after,
+                                                Action next) {
+  const auto show = [](const Ref<Image>& icon, const Picture* picture) {
+    if (!icon) return;
+    icon->picture = picture;
+    icon->Owner().SetActive(picture);
+  };
+  show(startIcon, before);
+  show(endIcon, after);
+  CoinBreak::Live().Show(std::move(next));
+}
+
 void NewUiManager::PlayFadingAnimation(Action atBlack) {
   blackImage->Owner().SetActive(true);
   blackImage->colour.a = 0;
   Fade(*blackImage, 1, kFadeSeconds).Then(std::move(atBlack));
-  Fade(*blackImage, 0, kFadeSeconds).After(kFadeSeconds).Then(this, [this] { blackImage->Owner().SetActive(false); });
+  Fade(*blackImage, 0, kFadeSeconds).After(kFadeSeconds).Then(this, [this] {
+    blackImage->Owner().SetActive(false);
+  });
 }
 
 void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
@@ -46,21 +61,23 @@ void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
 
 void NewUiManager::OnClaimPressedOfPremiumFreeBundle() {
   AdNotAvaliable::instance->Offer({this, [this] {
-    NewLevelManager::Instance->premiumFreeBundleClaimed = true;
-    CloseBundle();
-  }});
+                                     NewLevelManager::Instance->premiumFreeBundleClaimed = true;
+                                     CloseBundle();
+                                   }});
 }
 
 void NewUiManager::OnCrossPressedOfPremiumFreeBundle() { CloseBundle(); }
 
 void NewUiManager::CloseBundle() {
-  for (const Ref<Object>& panel : {premiumFreeBundle, premiumFreeBundleForWomen, premiumFreeBundleForMen}) {
+  for (const Ref<Object>& panel :
+       {premiumFreeBundle, premiumFreeBundleForWomen, premiumFreeBundleForMen}) {
     panel->SetActive(false);
   }
   std::exchange(afterBundle, {})();
 }
 
-void NewUiManager::ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText, Action callBack) {
+void NewUiManager::ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText,
+                                          Action callBack) {
   if (CoinRemoveReward* flight = itemPurchaseCoinReward->Get<CoinRemoveReward>()) {
     flight->target = &target;
     flight->coinRemoveAmount = amount;

@@ -1,6 +1,6 @@
 #pragma once
-// What the character scene shows over its person, besides the panels that all play scenes share: the
-// black moment in which she is exchanged, the free gift, a clock, and coins that pay for an item.
+// What the character scene shows over its person, besides the panels that all play scenes share:
+// the black moment in which she is exchanged, the free gift, a clock, coins that pay for an item.
 #include <vector>
 
 #include "engine/controls.h"
@@ -9,22 +9,25 @@
 
 class NewUiManager : public Sole<NewUiManager> {
  public:
-  Ref<Button> nextButtonForGreenMask;   // ends mask and sponge early
+  Ref<Button> nextButtonForGreenMask;  // ends mask and sponge early
   Ref<Image> blackImage;
   Ref<Object> finalScreen;
+  Ref<Image> startIcon, endIcon;  // beside the coins that an activity pays
   Ref<Text> coinBarText;
   Ref<AudioSource> coinsSound;
-  Ref<Object> itemPurchaseCoinReward;   // with a CoinRemoveReward
+  Ref<Object> itemPurchaseCoinReward;  // with a CoinRemoveReward
   Ref<Object> premiumFreeBundle, premiumFreeBundleForWomen, premiumFreeBundleForMen;
-  Ref<Image> characterImageForWomen, characterImageForMen;   // who gets the gift
-  std::vector<const Picture*> characterIcons;                // by the level's number in this scene
-  Ref<Object> clock;                    // a wait
+  Ref<Image> characterImageForWomen, characterImageForMen;  // who gets the gift
+  std::vector<const Picture*> characterIcons;               // by the level's number in this scene
+  Ref<Object> clock;                                        // a wait
   Ref<Image> clockInnerImage;
 
   static void Describe(auto& d) {
     d.Field("nextButtonForGreenMask", &NewUiManager::nextButtonForGreenMask);
     d.Field("blackImage", &NewUiManager::blackImage);
     d.Field("finalScreen", &NewUiManager::finalScreen);
+    d.Field("startIcon", &NewUiManager::startIcon);
+    d.Field("endIcon", &NewUiManager::endIcon);
     d.Field("coinBarText", &NewUiManager::coinBarText);
     d.Field("coinsSound", &NewUiManager::coinsSound);
     d.Field("itemPurchaseCoinReward", &NewUiManager::itemPurchaseCoinReward);
@@ -38,22 +41,28 @@ class NewUiManager : public Sole<NewUiManager> {
     d.Field("clockInnerImage", &NewUiManager::clockInnerImage);
     d.Operation("OnHomeButtonPressed", &NewUiManager::OnHomeButtonPressed);
     d.Operation("Next", &NewUiManager::Next);
-    d.Operation("OnClaimPressedOfPremiumFreeBundle", &NewUiManager::OnClaimPressedOfPremiumFreeBundle);
-    d.Operation("OnCrossPressedOfPremiumFreeBundle", &NewUiManager::OnCrossPressedOfPremiumFreeBundle);
+    d.Operation("OnClaimPressedOfPremiumFreeBundle",
+                &NewUiManager::OnClaimPressedOfPremiumFreeBundle);
+    d.Operation("OnCrossPressedOfPremiumFreeBundle",
+                &NewUiManager::OnCrossPressedOfPremiumFreeBundle);
   }
 
   void UpdateCoinBar();
   void OpenFinalScreen();
+  // Coins for an activity, between her looks before and after, if there are pictures of them.
+  // `next` runs when the coins are collected and an ad, if one is ready, is over.
+  void OpenActivityProgressionPanel(const Picture* before, const Picture* after, Action next);
   // The screen turns black in half a second, `atBlack` runs, and it clears again.
   void PlayFadingAnimation(Action atBlack);
   // `next` runs when the gift was claimed or refused.
   void OpenPremiumFreeBundle(bool forMen, Action next);
-  // The price flies from the coin bar to `target` and is counted up on its label; then `callBack` runs.
-  void ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText, Action callBack);
+  // The price flies from the coin bar to `target`, whose label counts it; then `callBack` runs.
+  void ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText,
+                              Action callBack);
 
   // ---- buttons
   void OnHomeButtonPressed();
-  void Next();                       // the finish panel has paid
+  void Next();  // the finish panel has paid
   void OnClaimPressedOfPremiumFreeBundle();
   void OnCrossPressedOfPremiumFreeBundle();
 

@@ -6,6 +6,7 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/input.h"
+#include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/world.h"
 #include "scenes/character/eye_animations.h"
@@ -58,6 +59,9 @@ void Place(Object& page, const Object& like) {
 }  // namespace
 
 void BandageAnimationController::OnStart() {
+  if (!Owner().GetAbove<Canvas>()) {
+    LogError("Book Must be a child to canvas diectly or indirectly");
+  }
   const vec2 size = bookPanel->Size();
   sb = {0, -size.y / 2};
   st = {0, size.y / 2};
@@ -160,6 +164,7 @@ void BandageAnimationController::OnMouseRelease() {
     TweenTo(EndBottomRight, &BandageAnimationController::TurnedBack);
     return;
   }
+  Log("Page Flipped");
   onPageFlipped();
   TweenTo(EndBottomLeft, &BandageAnimationController::Flipped);
 }

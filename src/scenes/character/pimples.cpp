@@ -11,9 +11,7 @@ void LookAt(Object& tool) {
 }
 }  // namespace
 
-void PimplePinchData::StartPass() {
-  ActivityCount::StartPass(pimplePinchAssetsList.size());
-}
+void PimplePinchData::StartPass() { ActivityCount::StartPass(pimplePinchAssetsList.size()); }
 
 void PimplePinchData::ShowHints() {
   for (const PimplePinchAssets& pimple : pimplePinchAssetsList) pimple.indication->SetActive(true);
@@ -88,7 +86,8 @@ void PimplePinchTrigger::CheckAndFinishActivity(Object& tool) {
 // ---- the tools
 
 void PimplePinchController::PlayIndication() {
-  if (SimpleEyeAnimationHandler::Instance) SimpleEyeAnimationHandler::Instance->PlayLeftEyeCloseAnimation();
+  if (SimpleEyeAnimationHandler::Instance)
+    SimpleEyeAnimationHandler::Instance->PlayLeftEyeCloseAnimation();
   PimplePinchData::Instance->StartPass();
   PimplePinchData::Instance->ShowHints();
 }

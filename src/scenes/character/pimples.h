@@ -1,6 +1,6 @@
 #pragma once
-// The pimples of character 1, treated twice: fine tweezers pinch each until pus shows, then the popper
-// squeezes it out and only a mark is left.
+// The pimples of character 1, treated twice: fine tweezers pinch each until pus shows, then the
+// popper squeezes it out and only a mark is left.
 #include <vector>
 
 #include "engine/controls.h"
@@ -10,13 +10,13 @@
 
 class PimplePinchData : public Sole<PimplePinchData>, public ActivityCount {
  public:
-  struct PimplePinchAssets {         // a pimple, by its index
-    Ref<Object> pimpleBackLayer;     // the mark that stays
-    Ref<Object> pimpleLayer;         // the pimple, its spot
-    Ref<Object> pimplePus1Layer, pimplePus2Layer;   // grow when it is pinched, and when it is popped
-    Ref<Object> buffer;              // a ring that fills meanwhile
+  struct PimplePinchAssets {                       // a pimple, by its index
+    Ref<Object> pimpleBackLayer;                   // the mark that stays
+    Ref<Object> pimpleLayer;                       // the pimple, its spot
+    Ref<Object> pimplePus1Layer, pimplePus2Layer;  // grow when it is pinched, and when it is popped
+    Ref<Object> buffer;                            // a ring that fills meanwhile
     Ref<Image> bufferFillImage;
-    Ref<Object> indication;          // the hint while it waits
+    Ref<Object> indication;  // the hint while it waits
     static void Describe(auto& d) {
       d.Field("pimpleBackLayer", &PimplePinchAssets::pimpleBackLayer);
       d.Field("pimpleLayer", &PimplePinchAssets::pimpleLayer);
@@ -35,7 +35,7 @@ class PimplePinchData : public Sole<PimplePinchData>, public ActivityCount {
     d.Field("pimpleSqueeze", &PimplePinchData::pimpleSqueeze);
   }
 
-  void StartPass();                  // all pimples wait again
+  void StartPass();  // all pimples wait again
   void ShowHints();
 };
 
@@ -45,11 +45,15 @@ class PimplePinchTrigger : public ListedSpot {
   vec3 firstAnimationOffsetForPimplePinch{0}, secondAnimationOffsetForPimplePinch{0};
   vec3 firstAnimationOffsetForPimplePopping{0}, secondAnimationOffsetForPimplePopping{0};
   static void Describe(auto& d) {
-    TriggerCheck::Describe(d);
-    d.Field("firstAnimationOffsetForPimplePinch", &PimplePinchTrigger::firstAnimationOffsetForPimplePinch);
-    d.Field("secondAnimationOffsetForPimplePinch", &PimplePinchTrigger::secondAnimationOffsetForPimplePinch);
-    d.Field("firstAnimationOffsetForPimplePopping", &PimplePinchTrigger::firstAnimationOffsetForPimplePopping);
-    d.Field("secondAnimationOffsetForPimplePopping", &PimplePinchTrigger::secondAnimationOffsetForPimplePopping);
+    ListedSpot::Describe(d);
+    d.Field("firstAnimationOffsetForPimplePinch",
+            &PimplePinchTrigger::firstAnimationOffsetForPimplePinch);
+    d.Field("secondAnimationOffsetForPimplePinch",
+            &PimplePinchTrigger::secondAnimationOffsetForPimplePinch);
+    d.Field("firstAnimationOffsetForPimplePopping",
+            &PimplePinchTrigger::firstAnimationOffsetForPimplePopping);
+    d.Field("secondAnimationOffsetForPimplePopping",
+            &PimplePinchTrigger::secondAnimationOffsetForPimplePopping);
   }
   void OnItemTrigger(Object& tool) override;
 

@@ -6,7 +6,7 @@
 #include "engine/tween.h"
 
 namespace {
-constexpr float kEachTurned = 137, kBunch = 0.08f;   // what hangs in one place looks like a bunch
+constexpr float kEachTurned = 137, kBunch = 0.08f;  // what hangs in one place looks like a bunch
 constexpr float kOnTray = 1;
 constexpr float kSprayMoves = 0.5f, kInsectsFall = 1;
 constexpr vec2 kFarBelow{0.3f, -20};

@@ -6,9 +6,9 @@
 class DirtyHairManager : public WashRun {
  public:
   std::vector<Ref<TouchSpot>> trashItems;
-  vec3 onTray{0};                    // where they lie, all together
+  vec3 onTray{0};  // where they lie, all together
   Ref<HeldTool> insectCleanerTool;
-  std::vector<Ref<TouchSpot>> insectItems;   // the spray at one of them drives out all
+  std::vector<Ref<TouchSpot>> insectItems;  // the spray at one of them drives out all
   vec3 sprayPlace{0};
   static void Describe(auto& d) {
     WashRun::Describe(d);

@@ -7,7 +7,7 @@
 
 namespace {
 constexpr float kPressedAgainAfter = 1;
-constexpr float kUsedUp = 0.8f;      // how much of the remedy is still seen
+constexpr float kUsedUp = 0.8f;  // how much of the remedy is still seen
 }  // namespace
 
 Routine EyeSwellRewardManager::Script() {

@@ -5,8 +5,8 @@
 
 class EyeSwellRewardManager : public ActivityRun {
  public:
-  Ref<Object> eyeSwellParent;        // the swelling
-  Ref<PressSpot> rewardButton;       // the remedy
+  Ref<Object> eyeSwellParent;   // the swelling
+  Ref<PressSpot> rewardButton;  // the remedy
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("eyeSwellParent", &EyeSwellRewardManager::eyeSwellParent);

@@ -18,13 +18,12 @@ Routine EyeBrownCleaningActivity::Script() {
 
 void EyeBrownCleaningActivity::AskForVideo() {
   StopHint();
-  if (!WatchAd::IsAvailable()) {     // else the level could never end
+  if (!WatchAd::IsAvailable()) {  // else the level could never end
     UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
     return;
   }
-  AdsManager::Instance->ShowRewardAd({this, [this] {
-    After(WatchAd::kDelay, [this] { Unlock(); });
-  }});
+  AdsManager::Instance->ShowRewardAd(
+      {this, [this] { After(WatchAd::kDelay, [this] { Unlock(); }); }});
 }
 
 void EyeBrownCleaningActivity::Unlock() {

@@ -6,7 +6,7 @@
 class EyeBrownCleaningActivity : public WashRun {
  public:
   int rewardedAtLevel = 20, skippedAtLevel = 11;
-  Ref<Object> lock;                  // on the trimmer
+  Ref<Object> lock;  // on the trimmer
   static void Describe(auto& d) {
     WashRun::Describe(d);
     d.Field("rewardedAtLevel", &EyeBrownCleaningActivity::rewardedAtLevel);

@@ -6,7 +6,7 @@
 struct EyeLash {
   Ref<TouchSpot> tangled;
   Ref<Object> straight;
-  vec3 tool{0};                      // how the tool takes hold of it
+  vec3 tool{0};  // how the tool takes hold of it
   float toolTurn = 0;
   static void Describe(auto& d) {
     d.Field("tangled", &EyeLash::tangled);
@@ -19,11 +19,11 @@ struct EyeLash {
 class EyeLashesManager : public ActivityRun {
  public:
   Ref<HeldTool> eyelashTool;
-  Ref<Object> toolLock;              // seen until the tool is the player's own
-  std::vector<EyeLash> lashes;       // in the order of treatment
+  Ref<Object> toolLock;         // seen until the tool is the player's own
+  std::vector<EyeLash> lashes;  // in the order of treatment
   Ref<Object> eyeClose;
-  int rewardedAtLevel = 5;           // there the tool asks for a video, but works without
-  std::vector<int> coinsAtLevels;    // where coins are paid at the end
+  int rewardedAtLevel = 5;         // there the tool asks for a video, but works without
+  std::vector<int> coinsAtLevels;  // where coins are paid at the end
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("eyelashTool", &EyeLashesManager::eyelashTool);
@@ -40,6 +40,6 @@ class EyeLashesManager : public ActivityRun {
   Routine Straighten(const EyeLash* lash, std::string number);
 
  private:
-  void AskForVideo();                // at each press
+  void AskForVideo();  // at each press
   void Unlock();
 };

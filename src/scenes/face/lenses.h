@@ -4,7 +4,7 @@
 
 struct EyeLens {
   Ref<Object> inBox, onEye;
-  vec3 eye{0};                       // where it flies to, in the box's places
+  vec3 eye{0};  // where it flies to, in the box's places
   static void Describe(auto& d) {
     d.Field("inBox", &EyeLens::inBox);
     d.Field("onEye", &EyeLens::onEye);

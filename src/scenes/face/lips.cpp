@@ -44,7 +44,7 @@ Routine LipsInjuryManager::PutOnMask() {
   co_await Touch(lipsMaskTool, lipsMask);
   Move(*lipsMaskTool, lipsMaskPosition, kMaskSettles);
   co_await Seconds(kMaskSettles);
-  upLipsLayer->SetActive(false);     // under the mask
+  upLipsLayer->SetActive(false);  // under the mask
   downLipsLayer->SetActive(false);
   Cheer(lipsMask->Owner());
   co_await Seconds(kMaskStays);

@@ -4,12 +4,12 @@
 
 class LipsInjuryManager : public ActivityRun {
  public:
-  std::vector<Ref<TouchSpot>> injuryObjects;   // in the order of treatment
-  std::vector<TrayPlace> onTray;               // for each of them
-  Ref<Object> upLipsLayer, downLipsLayer;      // the sore skin
+  std::vector<Ref<TouchSpot>> injuryObjects;  // in the order of treatment
+  std::vector<TrayPlace> onTray;              // for each of them
+  Ref<Object> upLipsLayer, downLipsLayer;     // the sore skin
   Ref<HeldTool> lipsMaskTool;
-  Ref<TouchSpot> lipsMask;                     // where that is wanted,
-  vec3 lipsMaskPosition{0};                    // and how it lies there
+  Ref<TouchSpot> lipsMask;   // where that is wanted,
+  vec3 lipsMaskPosition{0};  // and how it lies there
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("injuryObjects", &LipsInjuryManager::injuryObjects);

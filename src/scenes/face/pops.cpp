@@ -9,7 +9,7 @@ namespace {
 constexpr float kCloseUp = 3.7f, kComesNear = 0.5f;
 constexpr float kApproaches = 0.5f, kPierces = 1;
 constexpr float kShrinksAfter = 0.5f, kShrinks = 0.5f;
-constexpr float kNeedleReturns = 0.5f;
+constexpr float kNeedleReturns = 0.5f, kDips = 0.3f;
 const std::string kHint = "Pimple-Removal-Face-Chicken-Pop";
 }  // namespace
 
@@ -83,6 +83,8 @@ Routine FaceChickenPopsManager::DipBrush() {
   co_await BringIn(faceMaskBrush, "Face-Mask-Brush", "Face-Mask-Bowl");
   co_await Touch(faceMaskBrush, faceMaskBowl);
   const LoopingSound stirring("Cream Rubbing");
+  Move(*faceMaskBrush, faceMaskBowl->Owner().Position(), kDips);
+  co_await Seconds(kDips);
   co_await PlayClip(faceMaskBrush->Get<Animator>(), "Dip");
   faceMaskBrush->Get<Trail>()->SetEnabled(true);
 }

@@ -4,9 +4,9 @@
 #include "scenes/face/wash.h"
 
 struct ChickenPopsData {
-  Ref<Object> firstLayer;            // the sore rim, until the mask
-  Ref<RubFade> secondLayer;          // wiped off
-  Ref<TouchSpot> thirdLayer;         // pricked
+  Ref<Object> firstLayer;     // the sore rim, until the mask
+  Ref<RubFade> secondLayer;   // wiped off
+  Ref<TouchSpot> thirdLayer;  // pricked
   static void Describe(auto& d) {
     d.Field("firstLayer", &ChickenPopsData::firstLayer);
     d.Field("secondLayer", &ChickenPopsData::secondLayer);
@@ -16,11 +16,11 @@ struct ChickenPopsData {
 
 class FaceChickenPopsManager : public WashRun {
  public:
-  std::vector<ChickenPopsData> chickenPopsData;   // in the order of treatment
-  int skipAfter = 5;                 // so many pricked, the player may skip the others
-  vec3 approach{0}, pierce{0};       // the needle's places at each of them
+  std::vector<ChickenPopsData> chickenPopsData;  // in the order of treatment
+  int skipAfter = 5;                             // so many pricked, the player may skip the others
+  vec3 approach{0}, pierce{0};                   // the needle's places at each of them
   Ref<HeldTool> faceMaskBrush;
-  Ref<TouchSpot> faceMaskBowl;       // the brush is dipped there first
+  Ref<TouchSpot> faceMaskBowl;  // the brush is dipped there first
   static void Describe(auto& d) {
     WashRun::Describe(d);
     d.Field("chickenPopsData", &FaceChickenPopsManager::chickenPopsData);
@@ -33,7 +33,7 @@ class FaceChickenPopsManager : public WashRun {
 
  protected:
   Routine Script() override;
-  Routine PrickAll();                // may be skipped
+  Routine PrickAll();  // may be skipped
   Routine Prick(Ref<HeldTool> needle, Ref<TouchSpot> pop);
   Routine Heal();
   Routine WipeRests();

@@ -5,8 +5,8 @@
 class LipsToothBrushManager : public ActivityRun {
  public:
   Ref<PressSpot> toothPaste, toothBrush, lipsRewardedActivity;
-  Ref<Animator> animator;            // squeezes the tube, and brushes
-  Ref<Object> cleanTeethLayer, originalTeeth;   // after the brush; after the gift
+  Ref<Animator> animator;                      // squeezes the tube, and brushes
+  Ref<Object> cleanTeethLayer, originalTeeth;  // after the brush; after the gift
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("toothPaste", &LipsToothBrushManager::toothPaste);

@@ -1,4 +1,4 @@
-#include "engine/art-file.h"
+#include "engine/art_file.h"
 
 #include <lz4.h>
 
