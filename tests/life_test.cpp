@@ -121,7 +121,12 @@ TEST_F(Life, TheDestroyedReadAsGoneAtOnceAndEndWithTheFrame) {
 TEST_F(Life, UsingWhatIsNotThereIsAnErrorAndNoCrash) {
   Object& object = world.Create("o");
   EXPECT_FALSE(object.Get<Witness>() || object.Child(0) || world.Find("nowhere"));
-  EXPECT_THROW(object.Get<Witness>()->Called(), EmptyReference);
+  try {
+    object.Get<Witness>()->Called();
+    FAIL();
+  } catch (const EmptyReference& fault) {
+    EXPECT_STREQ(fault.what(), "the Witness that was to be used is gone or was never there");
+  }
   EXPECT_THROW(object.GetAbove<Witness>()->Called(), EmptyReference);
   EXPECT_THROW(world.Find("nowhere")->SetActive(true), EmptyReference);
   EXPECT_THROW(object.Child(-1)->Destroy(), EmptyReference);

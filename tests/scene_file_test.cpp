@@ -133,6 +133,7 @@ TEST_F(SceneFile, FaultsNameFileLineAndTheNearestRightName) {
   for (const Case& fault : {
            Case{"<Spott/>", "did you mean 'Spot'?"},
            Case{"<Spot sied='Left'/>", "did you mean 'side'?"},
+           Case{"<Spot part='/friend'/>", "did you mean 'partner'?"},
            Case{"<Spot side='Lefd'/>", "did you mean 'Left'?"},
            Case{"<Spot numbers='1, x'/>", "'x' is no whole number"},
            Case{"<Spot partner='/frend'/>", "did you mean 'friend'?"},

@@ -5,8 +5,10 @@
 #include "engine/contacts.h"
 #include "engine/log.h"
 #include "engine/register.h"
+#include "engine/sprite.h"
 #include "finger.h"
 #include "shell/input_gates.h"
+#include "treatment/indication_manager.h"
 #include "treatment/register.h"
 #include "treatment/step.h"
 
@@ -14,6 +16,7 @@ namespace {
 
 // A tool is led to two spots, then it pulls for a second.
 struct Pluck : Step {
+  using Step::Hint;
   Ref<HeldTool> tool;
   Ref<TouchSpot> first, second;
   std::vector<std::string> said;
@@ -136,8 +139,37 @@ TEST_F(Treatment, ToolsWaitForTheLoadingPanel) {
   finger.DragBy({1, 3});
   EXPECT_NEAR(ToolPlace().x, 1, 0.01);
   EXPECT_NEAR(ToolPlace().y, -2, 0.01);
+  InputGates::Set(kLoadingPanel, true);
+  finger.DragBy({1, 1});
+  EXPECT_NEAR(ToolPlace().y, -2, 0.01);
   finger.Release();
+  InputGates::Set(kLoadingPanel, false);
   EXPECT_EQ(ToolPlace(), vec2(0, -5));
+}
+
+TEST_F(Treatment, AHintGoesWithTheTouchAndWithTheStep) {
+  Object& hints = world.Create("hints");
+  hints.Add<IndicationManager>().indicationsData = {{.id = "Touch"}};
+  Begin();
+  step->Hint("Touch");
+  EXPECT_EQ(hints.ChildCount(), 1);
+  Lead("first");
+  EXPECT_EQ(hints.ChildCount(), 0);
+  step->Hint("Touch");
+  step->End();
+  finger.Hold(0.1f);
+  EXPECT_EQ(hints.ChildCount(), 0);
+}
+
+TEST_F(Treatment, AToolThatCouldNotBeUsedIsAFaultOfItsData) {
+  std::vector<std::string> faults;
+  step->tool->OnCheck(faults);
+  EXPECT_EQ(faults, Lines{});
+  step->tool->comesIn = "inn";
+  step->tool->tip = &world.Create("tip without a collider");
+  step->tool->OnCheck(faults);
+  EXPECT_EQ(faults, (Lines{"unknown tween 'inn'; did you mean 'in'?",
+                           "without a collider its tip touches nothing"}));
 }
 
 // 1 falls by 0.01 below 0 in 101 steps; the next one finds it done. The handle of the tool rubs nothing.
@@ -159,6 +191,22 @@ TEST_F(Treatment, GlueIsRubbedOffInTwoSeconds) {
   EXPECT_FALSE(patch.IsDone());
   finger.Hold(0.5f);
   EXPECT_TRUE(patch.IsDone());
+}
+
+TEST_F(Treatment, WhatTheThresholdLeavesVanishesToo) {
+  Object& spot = world.Create("spot");
+  const Sprite& seen = spot.Add<Sprite>();
+  RubFade& patch = spot.Add<RubFade>();
+  patch.step = 0.2f;
+  patch.threshold = 0.3f;
+  for (int touches = 0; touches < 4; ++touches) patch.Rub();
+  finger.Hold(0.2f);
+  EXPECT_FALSE(patch.IsDone());
+  EXPECT_NEAR(seen.colour.a, 0.2f, 0.01f);
+  patch.Rub();
+  finger.Hold(0.2f);
+  EXPECT_TRUE(patch.IsDone());
+  EXPECT_EQ(seen.colour.a, 0);
 }
 
 }  // namespace

@@ -81,14 +81,6 @@ class Component : public Referable {
 // ---- how C++ types become known by name ----
 
 namespace detail {
-template <class T>
-constexpr std::string_view ClassName() {
-  std::string_view text = __PRETTY_FUNCTION__;
-  text = text.substr(text.find("T = ") + 4);
-  text = text.substr(0, text.find_first_of(";]"));
-  const size_t space = text.rfind("::");
-  return space == text.npos ? text : text.substr(space + 2);
-}
 // A private override cannot be looked at; it counts as one that is wanted.
 #define ENGINE_OVERRIDES(NAME, SIGNATURE) \
   template <class T>                      \

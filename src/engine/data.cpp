@@ -283,9 +283,11 @@ std::string NearestName(std::string_view word, const std::vector<std::string>& c
     return row.back();
   };
   std::string best;
-  size_t least = std::max<size_t>(2, word.size() / 2);
+  constexpr size_t kNear = 2;
+  size_t least = std::max(kNear, word.size() / 2);
   for (const std::string& candidate : candidates) {
-    const size_t away = distance(word, candidate);
+    const bool isBeginning = !word.empty() && candidate.starts_with(word);
+    const size_t away = std::min(distance(word, candidate), isBeginning ? kNear : candidate.npos);
     if (away <= least && (best.empty() || away < least)) {
       best = candidate;
       least = away;

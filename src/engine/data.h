@@ -65,7 +65,7 @@ class DataNode {
 std::optional<std::string> FillIn(std::string_view text, const DataNode::Variables& variables,
                                   std::string& fault);
 
-// The candidate most like a misspelled word; empty when none is near.
+// The candidate most like a misspelled word, or one that begins with it; empty when none is near.
 std::string NearestName(std::string_view word, const std::vector<std::string>& candidates);
 // "unknown X 'word'; did you mean 'Y'?"
 std::string UnknownName(std::string_view what, std::string_view word,

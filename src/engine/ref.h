@@ -2,6 +2,8 @@
 // Ref<T> points to an object or component and reads as empty from the moment its target is
 // destroyed. Every reference that outlives a call is a Ref: fields, statics, callbacks.
 #include <stdexcept>
+#include <string>
+#include <string_view>
 #include <utility>
 
 class Referable {
@@ -29,8 +31,21 @@ class Referable {
   Life* life;
 };
 
+namespace detail {
+template <class T>
+constexpr std::string_view ClassName() {
+  std::string_view text = __PRETTY_FUNCTION__;
+  text = text.substr(text.find("T = ") + 4);
+  text = text.substr(0, text.find_first_of(";]"));
+  const size_t space = text.rfind("::");
+  return space == text.npos ? text : text.substr(space + 2);
+}
+}  // namespace detail
+
 struct EmptyReference : std::runtime_error {
-  EmptyReference() : std::runtime_error("what was to be used is gone or was never there") {}
+  explicit EmptyReference(std::string_view kind)
+      : std::runtime_error("the " + std::string(kind) +
+                           " that was to be used is gone or was never there") {}
 };
 
 // What a search gives: a pointer, null when there was nothing. Using it then throws as well.
@@ -43,7 +58,7 @@ class Found {
   T* operator->() const { return &**this; }
   T& operator*() const {
     if (target) return *target;
-    throw EmptyReference();
+    throw EmptyReference(detail::ClassName<T>());
   }
 
  private:
@@ -78,7 +93,7 @@ class Ref {
   T* operator->() const { return &**this; }
   T& operator*() const {
     if (T* live = Get()) return *live;
-    throw EmptyReference();
+    throw EmptyReference(detail::ClassName<T>());
   }
   bool operator==(const Ref& other) const { return Get() == other.Get(); }
   bool operator==(const T* other) const { return Get() == other; }

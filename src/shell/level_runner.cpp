@@ -2,6 +2,7 @@
 
 #include "shell/level_progress.h"
 #include "shell/main_menu.h"
+#include "shell/screen_shot_manager_new.h"
 
 namespace {
 Ref<LevelRunner> live;
@@ -16,3 +17,13 @@ LevelRunner::LevelRunner() {
 LevelRunner* LevelRunner::Live() { return live.Get(); }
 
 int LevelRunner::ReportedLevel() const { return LevelProgress::LevelIndex(); }
+
+void LevelRunner::TakePictureBefore() {
+  if (ScreenShotManagerNew::instance) ScreenShotManagerNew::instance->TakeScreeShotBefore();
+}
+
+void LevelRunner::TakePictureAfter() {
+  if (!ScreenShotManagerNew::instance) return;
+  ScreenShotManagerNew::instance->TakeScreenShotAfter();
+  ScreenShotManagerNew::instance->UpdateFinishPanel();
+}

@@ -16,4 +16,10 @@ class LevelRunner : public Component {
   virtual void PlayCoinSound() {}           // coins are being spent
   // Whether its locked items of the tag "Temporary" are told as rewarded offers.
   virtual bool OffersTemporaryItems() const { return true; }
+
+ protected:
+  // The finish panel compares two pictures. The first is taken when the person has settled, before
+  // a tool can be used; the second, when all is done, puts both on the panel.
+  static void TakePictureBefore();
+  static void TakePictureAfter();
 };

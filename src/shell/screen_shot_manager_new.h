@@ -1,6 +1,6 @@
 #pragma once
 // The pictures of before and after, for the finish panel. A level takes one at its start and one at
-// its end:
+// its end; LevelRunner::TakePictureBefore and TakePictureAfter do that:
 //
 //   ScreenShotManagerNew::instance->TakeScreeShotBefore();
 //   ...

@@ -1,22 +1,20 @@
 #include "treatment/face_audio_manager.h"
 
+#include "engine/log.h"
 #include "engine/sound.h"
 
 void FaceAudioManager::Play(std::string_view id) {
-  for (Object* sound : Owner().Children()) {
-    if (sound->name == id) sound->Get<AudioSource>()->Play();
-  }
+  if (Object* sound = Owner().Find(id)) sound->Get<AudioSource>()->Play();
+  else LogError("there is no sound '" + std::string(id) + "'");
 }
 
 void FaceAudioManager::Stop(std::string_view id) {
-  for (Object* sound : Owner().Children()) {
-    if (sound->name == id) sound->Get<AudioSource>()->Stop();
-  }
+  if (Object* sound = Owner().Find(id)) sound->Get<AudioSource>()->Stop();
 }
 
 LoopingSound::LoopingSound(std::string id) : id(std::move(id)) {
-  if (FaceAudioManager::Instance) FaceAudioManager::Instance->Play(this->id);
+  if (FaceAudioManager::Instance && !this->id.empty()) FaceAudioManager::Instance->Play(this->id);
 }
 LoopingSound::~LoopingSound() {
-  if (FaceAudioManager::Instance) FaceAudioManager::Instance->Stop(id);
+  if (FaceAudioManager::Instance && !id.empty()) FaceAudioManager::Instance->Stop(id);
 }

@@ -1,8 +1,14 @@
 #pragma once
-// The sounds of the face scenes, by id: each is a child of this component's object that bears the id
-// and has an AudioSource. Three of them are cheers and clicks, of which one is chosen at random.
+// The sounds of a play scene, by id: each is a child of this component's object that bears the id
+// and has an AudioSource. Of those with several clips one is chosen at random.
 //
+//   <object name="Sounds">
+//     <FaceAudioManager/>
+//     <object name="Soap"><AudioSource clip="soap" loop="true"/></object>
+//     ...
 //   FaceAudioManager::Instance->Play("Soap");
+//
+// Every scene needs those of the three words below, and "Any Object Comes in Screen" for its tools.
 //
 //   LoopingSound water("Hand Shower");       // as long as this lives
 #include <string>
@@ -12,7 +18,7 @@
 
 class FaceAudioManager : public Sole<FaceAudioManager> {
  public:
-  void Play(std::string_view id);    // an unknown id plays nothing
+  void Play(std::string_view id);  // an unknown id is logged and plays nothing
   void Stop(std::string_view id);
   void PlayLevelCompleteAchievement() { Play("levelCompleteAchievement"); }
   void PlaySmallTaskCompleteAchievement() { Play("smallTaskAchievement"); }

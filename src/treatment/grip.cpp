@@ -12,12 +12,15 @@
 void Grip::OnFrame() {
   World& world = Owner().Home();
   const Input& input = *world.input;
+  if (reach == Reach::Anywhere && input.Down() && !world.controls->OverControl() && MayTake())
+    wanted = true;
+  if (input.Up()) wanted = false;
   if (isAnimationPlaying) {
     if (freezingDrops) LetGo();
     if (held && input.Up()) Release();
     return;
   }
-  if (reach == Reach::Anywhere && input.Down() && !world.controls->OverControl() && MayTake()) Take();
+  if (wanted) Take();
   if (held) Carry();
   if (input.Up()) Release();
 }
@@ -29,6 +32,7 @@ void Grip::OnPress() {
 void Grip::OnDisable() { LetGo(); }
 
 void Grip::Take() {
+  wanted = false;
   held = true;
   offset = Flat(Owner().WorldPosition()) - Owner().Home().input->WorldPlace();
   if (sound) sound->PlayIfSilent();

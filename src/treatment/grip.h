@@ -6,18 +6,20 @@
 
 class Grip : public Component {
  public:
-  enum class Reach { Anywhere, OnObject };   // where a press takes hold; controls are never pressed through
+  // Where a press takes hold. Controls are never pressed through.
+  enum class Reach { Anywhere, OnObject };
   enum class AtRelease { Stay, Snap, Glide };
 
-  bool isAnimationPlaying = false;   // frozen: it can neither be taken nor moved
-  bool freezingDrops = false;        // freezing also lets go; else it moves on when it is free again
+  bool isAnimationPlaying = false;  // frozen: it can neither be taken nor moved
+  bool freezingDrops = false;       // freezing also lets go; else it moves on when it is free again
   Reach reach = Reach::Anywhere;
-  vec2 margin{0.5f, 0.5f};           // stays so far inside the view; below 0 it may pass the edge
+  vec2 margin{0.5f, 0.5f};  // stays so far inside the view; below 0 it may pass the edge
   AtRelease atRelease = AtRelease::Stay;
-  vec3 home{0};                      // local; where it snaps or glides to
+  vec3 home{0};  // local; where it snaps or glides to
   float glideSeconds = 0.5f;
-  Ref<AudioSource> sound;            // while it is held
-  Event<> mouseDown, mouseUp;        // taken; the finger lifted (also when it held nothing, unless frozen)
+  Ref<AudioSource> sound;  // while it is held
+  Event<> mouseDown;       // taken
+  Event<> mouseUp;         // the finger lifted, also when it held nothing, unless frozen
 
   static void Describe(auto& d) {
     d.Field("isAnimationPlaying", &Grip::isAnimationPlaying);
@@ -33,16 +35,16 @@ class Grip : public Component {
   }
 
   bool IsHeld() const { return held; }
-  void LetGo();                      // as if the finger had lifted, without the event
+  void LetGo();  // as if the finger had lifted, without the event
 
   void OnFrame() override;
   void OnPress() override;
   void OnDisable() override;
 
  protected:
-  virtual bool MayTake() const { return true; }   // further gates of a scene
-  virtual void Taken() {}                         // hooks of tools that are a grip themselves,
-  virtual void Carried() {}                       // before the events
+  virtual bool MayTake() const { return true; }  // further gates of a scene
+  virtual void Taken() {}                        // hooks of tools that are a grip themselves,
+  virtual void Carried() {}                      // before the events
   virtual void Released() {}
 
  private:
@@ -50,6 +52,7 @@ class Grip : public Component {
   void Carry();
   void Release();
 
+  bool wanted = false;  // pressed while frozen: taken as soon as it is free
   bool held = false;
   vec2 offset{0};
 };
@@ -58,4 +61,6 @@ inline const EnumNames<Grip::Reach> namesOf<Grip::Reach> = {{"Anywhere", Grip::R
                                                             {"OnObject", Grip::Reach::OnObject}};
 template <>
 inline const EnumNames<Grip::AtRelease> namesOf<Grip::AtRelease> = {
-    {"Stay", Grip::AtRelease::Stay}, {"Snap", Grip::AtRelease::Snap}, {"Glide", Grip::AtRelease::Glide}};
+    {"Stay", Grip::AtRelease::Stay},
+    {"Snap", Grip::AtRelease::Snap},
+    {"Glide", Grip::AtRelease::Glide}};

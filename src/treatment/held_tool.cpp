@@ -4,14 +4,16 @@
 
 #include "engine/contacts.h"
 #include "engine/controls.h"
+#include "engine/input.h"
 #include "engine/sprite.h"
 #include "engine/tween.h"
 #include "engine/world.h"
 #include "shell/input_gates.h"
 
 namespace {
-constexpr vec2 kPassesTheEdge{-9};   // the tip must reach all places, however far the handle sticks out
-}
+// The tip must reach all places, however far the handle sticks out.
+constexpr vec2 kPassesTheEdge{-9};
+}  // namespace
 
 HeldTool::HeldTool() {
   reach = Reach::OnObject;
@@ -35,7 +37,8 @@ float HeldTool::ComeIn() {
   for (const TweenAnimation* way : Owner().GetAll<TweenAnimation>()) {
     if (way->id != comesIn) continue;
     seconds = std::max(seconds, way->delay + way->seconds);
-    if (way->kind == TweenAnimation::Kind::Move) home = vec3(way->to.x, way->to.y, Owner().Position().z);
+    if (way->kind == TweenAnimation::Kind::Move)
+      home = vec3(way->to.x, way->to.y, Owner().Position().z);
   }
   return seconds;
 }
@@ -96,6 +99,11 @@ HeldTool* HeldTool::WithTip(const Collider& collider) {
   return nullptr;
 }
 
+// Under the loading panel it can only be let go.
+void HeldTool::OnFrame() {
+  if (!InputGates::Closed(kLoadingPanel) || Owner().Home().input->Up()) Grip::OnFrame();
+}
+
 void HeldTool::OnPress() {
   if (locked && MayTake()) locked();
   else Grip::OnPress();
@@ -126,4 +134,15 @@ void HeldTool::OnDisable() {
 void HeldTool::Show(bool held) {
   if (idle) idle->SetActive(!held);
   if (inHand) inHand->SetActive(held);
+}
+
+void HeldTool::OnCheck(std::vector<std::string>& faults) const {
+  std::vector<std::string> ways;
+  for (const TweenAnimation* way : Owner().GetAll<TweenAnimation>()) ways.push_back(way->id);
+  for (const std::string& way : {comesIn, comesOut}) {
+    if (!way.empty() && std::ranges::find(ways, way) == ways.end())
+      faults.push_back(UnknownName("tween", way, ways));
+  }
+  if (!Get<Collider>()) faults.push_back("without a collider it cannot be taken");
+  if (tip && !tip->Get<Collider>()) faults.push_back("without a collider its tip touches nothing");
 }

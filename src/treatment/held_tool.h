@@ -1,11 +1,12 @@
 #pragma once
-// A tool that waits out of sight until its step brings it in. While it is armed the player can take it
-// and lead its tip to spots that wait (touch_spot.h); lifted, the finger leaves it where it rests.
+// A tool that waits out of sight until its step brings it in. While it is armed the player can take
+// it and lead its tip to spots that wait (touch_spot.h); lifted, the finger leaves it where it
+// rests.
 //
 //   <object name="tweezers" at="2 -12">
 //     <BoxCollider size="2 3"/>                                  where the finger takes it
-//     <TweezerDrag comesIn="Tweezer Comes In" comesOut="Tweezer Comes Out" tip="tip" grasp="grasp"/>
-//     <TweenAnimation id="Tweezer Comes In" to="1.5 -2.4"/> <TweenAnimation id="Tweezer Comes Out" to="2 -12"/>
+//     <HeldTool comesIn="In" comesOut="Out" tip="tip" grasp="grasp"/>
+//     <TweenAnimation id="In" to="1.5 -2.4"/> <TweenAnimation id="Out" to="2 -12"/>
 //     <object name="tip" at="-1.1 1.7"><CircleCollider radius="0.2"/></object>
 //     ...
 #include "engine/particles.h"
@@ -13,13 +14,13 @@
 
 class HeldTool : public Grip {
  public:
-  std::string comesIn, comesOut;     // ids of its tweens
-  Ref<Object> tip;                   // what spots feel, with a collider; without one all of the tool
-  Ref<Object> grasp;                 // what it pulls out hangs here
-  Ref<Object> idle, inHand;          // seen while it rests, and while it is held
-  Ref<Particles> effect;             // plays while it is held
-  Action firstPress;                 // runs once, at the next press
-  Action locked;                     // runs at each press instead of giving the tool to the player
+  std::string comesIn, comesOut;  // ids of its tweens
+  Ref<Object> tip;                // what spots feel, with a collider; without one all of the tool
+  Ref<Object> grasp;              // what it pulls out hangs here
+  Ref<Object> idle, inHand;       // seen while it rests, and while it is held
+  Ref<Particles> effect;          // plays while it is held
+  Action firstPress;              // runs once, at the next press
+  Action locked;                  // runs at each press instead of giving the tool to the player
 
   HeldTool();
   static void Describe(auto& d) {
@@ -33,10 +34,11 @@ class HeldTool : public Grip {
     d.Field("effect", &HeldTool::effect);
   }
 
-  // Switched on, at home again wherever a script had left it, it slides in; returns the time it takes.
+  // Switched on, at home again wherever a script had left it, it slides in; returns the time it
+  // takes.
   float ComeIn();
-  void GoOut();                      // disarmed, it slides out
-  void Arm();                        // the player may take it
+  void GoOut();  // disarmed, it slides out
+  void Arm();    // the player may take it
   void Disarm();
   bool IsArmed() const { return armed; }
   // It holds this from now on, which is drawn right over its hindmost part.
@@ -45,8 +47,10 @@ class HeldTool : public Grip {
   static HeldTool* WithTip(const Collider& collider);
 
   void OnCreate() override;
+  void OnFrame() override;
   void OnPress() override;
   void OnDisable() override;
+  void OnCheck(std::vector<std::string>& faults) const override;
 
  protected:
   bool MayTake() const override;

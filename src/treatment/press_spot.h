@@ -1,6 +1,6 @@
 #pragma once
-// Something that the finger presses or holds, without a tool. Without a collider of its own it gets a box
-// around its picture.
+// Something that the finger presses or holds, without a tool. Without a collider of its own it gets
+// a box around its picture.
 #include "engine/component.h"
 
 class PressSpot : public Component {
@@ -12,9 +12,9 @@ class PressSpot : public Component {
   }
 
   void Arm();
-  void Disarm();                     // also ends a press
+  void Disarm();  // also ends a press
   bool IsArmed() const { return armed; }
-  bool WasPressed() const { return pressed; }   // since it was armed last
+  bool WasPressed() const { return pressed; }  // since it was armed last
   bool IsHeld() const { return held; }
 
   void OnCreate() override;

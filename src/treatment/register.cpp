@@ -4,6 +4,7 @@
 #include "treatment/face_audio_manager.h"
 #include "treatment/grip.h"
 #include "treatment/held_tool.h"
+#include "treatment/indication_manager.h"
 #include "treatment/press_spot.h"
 #include "treatment/rub_fade.h"
 #include "treatment/touch_spot.h"
@@ -12,5 +13,5 @@
 
 void RegisterTreatment() {
   Register<Grip, HeldTool, TouchSpot, PressSpot, Trail, RubFade, Tray>();
-  Register<FaceAudioManager>();
+  Register<FaceAudioManager, IndicationManager>();
 }

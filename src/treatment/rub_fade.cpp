@@ -1,11 +1,14 @@
 #include "treatment/rub_fade.h"
 
+#include <algorithm>
+
 #include "engine/contacts.h"
 #include "engine/tween.h"
 #include "engine/world.h"
 
 void RubFade::Arm() {
   armed = true;
+  if (!Get<Collider>()) Owner().Add<BoxCollider>();
   for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(true);
 }
 
@@ -26,6 +29,8 @@ void RubFade::Rub() {
     return;
   }
   done = true;
+  value = std::min(value, 0.0f);  // what the threshold has left goes too
+  Show();
   Disarm();
   Done();
   onDone();

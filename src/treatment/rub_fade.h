@@ -1,6 +1,7 @@
 #pragma once
-// A patch that is rubbed away, or rubbed in: each contact step with the right tool changes its value
-// and its look; below the threshold it is done.
+// A patch that is rubbed away, or rubbed in: each contact step with the right tool changes its
+// value and its look; below the threshold it is done. Without a collider of its own it gets a box
+// around its picture when it is armed.
 #include <vector>
 
 #include "engine/component.h"
@@ -8,11 +9,11 @@
 
 class RubFade : public Component {
  public:
-  std::string toolTag;               // only tools of this tag, when one is named
+  std::string toolTag;  // only tools of this tag, when one is named
   float value = 1, step = 0.01f, threshold = 0;
-  float fadeSeconds = 0.1f;          // each change is shown by a short fade
-  std::vector<Ref<Sprite>> linked;   // fade along
-  std::vector<Ref<Sprite>> appearing;   // become what this one loses
+  float fadeSeconds = 0.1f;            // each change is shown by a short fade
+  std::vector<Ref<Sprite>> linked;     // fade along
+  std::vector<Ref<Sprite>> appearing;  // become what this one loses
   bool armed = true;
   Event<> onDone;
 
@@ -28,15 +29,15 @@ class RubFade : public Component {
     d.Field("onDone", &RubFade::onDone);
   }
 
-  void Arm();                        // with its collider
+  void Arm();  // with its collider
   void Disarm();
   bool IsArmed() const { return armed; }
   bool IsDone() const { return done; }
-  void Rub();                        // one step
+  void Rub();  // one step
   void OnContactStay(Collider& tool) override;
 
  protected:
-  virtual void Done() {}             // before the event
+  virtual void Done() {}  // before the event
 
  private:
   void Show();

@@ -5,17 +5,34 @@
 #include "engine/input.h"
 #include "engine/tween.h"
 #include "engine/world.h"
+#include "shell/vibration_manager.h"
+#include "treatment/indication_manager.h"
 
 namespace {
 constexpr float kTrayMove = 0.5f;
+constexpr float kArrival = 0.5f;
+constexpr const char* kArrivalSound = "Any Object Comes in Screen";
+
+// At rest again however the script ends, so that no event of its clip reaches the next step.
+class Playing {
+ public:
+  explicit Playing(Ref<Animator> animator) : animator(std::move(animator)) {}
+  ~Playing() {
+    if (animator) animator->SetEnabled(false);
+  }
+  Playing(const Playing&) = delete;
+
+ private:
+  Ref<Animator> animator;
+};
 }  // namespace
 
 void Step::Begin() {
   if (std::exchange(runs, true)) return;
-  Play(Script());
+  RunToEnd(Script());
 }
 
-Routine Step::Play(Routine script) {
+Routine Step::RunToEnd(Routine script) {
   co_await script;
   End();
 }
@@ -23,7 +40,7 @@ Routine Step::Play(Routine script) {
 void Step::SkipTo(const std::function<Routine()>& rest) {
   if (!runs) return;
   StopScript();
-  Play(rest());
+  RunToEnd(rest());
 }
 
 void Step::StopScript() {
@@ -36,9 +53,12 @@ void Step::StopScript() {
 void Step::End() {
   if (!std::exchange(runs, false)) return;
   StopScript();
+  StopHint();
   Ended();
   onEnd();
 }
+
+void Step::SpotTouched() { StopHint(); }
 
 Routine Step::BringIn(Ref<HeldTool> tool) {
   tools.push_back(tool);
@@ -62,10 +82,12 @@ Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot) {
 Routine Step::TouchAll(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots, int leftOut) {
   const Armed armedTool(tool);
   std::vector<std::unique_ptr<Armed<TouchSpot>>> armedSpots;
-  for (const Ref<TouchSpot>& spot : spots) armedSpots.push_back(std::make_unique<Armed<TouchSpot>>(spot));
+  for (const Ref<TouchSpot>& spot : spots)
+    armedSpots.push_back(std::make_unique<Armed<TouchSpot>>(spot));
   const int needed = std::max(1, int(spots.size()) - leftOut);
   const auto count = [spots] {
-    return int(std::count_if(spots.begin(), spots.end(), [](const auto& spot) { return !spot || spot->WasTouched(); }));
+    return int(std::count_if(spots.begin(), spots.end(),
+                             [](const auto& spot) { return !spot || spot->WasTouched(); }));
   };
   for (int touched = 0; touched < needed;) {
     const Until another{[count, touched] { return count() > touched; }};
@@ -82,7 +104,8 @@ Routine Step::Wipe(Ref<HeldTool> tool, Ref<RubFade> patch) {
 Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
   const Armed armedTool(tool);
   std::vector<std::unique_ptr<Armed<RubFade>>> armedPatches;
-  for (const Ref<RubFade>& patch : patches) armedPatches.push_back(std::make_unique<Armed<RubFade>>(patch));
+  for (const Ref<RubFade>& patch : patches)
+    armedPatches.push_back(std::make_unique<Armed<RubFade>>(patch));
   const auto left = [patches] {
     float sum = 0;
     for (const Ref<RubFade>& patch : patches) sum += patch ? patch->value : 0;
@@ -92,7 +115,8 @@ Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
   co_await begun;
   SpotTouched();
   const Until gone{[patches] {
-    return std::all_of(patches.begin(), patches.end(), [](const auto& patch) { return !patch || patch->IsDone(); });
+    return std::all_of(patches.begin(), patches.end(),
+                       [](const auto& patch) { return !patch || patch->IsDone(); });
   }};
   co_await gone;
   SpotTouched();
@@ -110,17 +134,17 @@ Routine Step::LayDown(Ref<HeldTool> tool, Ref<Object> thing, Ref<Tray> tray, Tra
 }
 
 Routine Step::PlayClip(Ref<Animator> animator, std::string clip) {
+  const Playing playing(animator);
   clipIsOver = false;
   animator->SetEnabled(true);
   animator->Play(clip);
   const Until over{[this, animator] { return clipIsOver || !animator || !animator->IsPlaying(); }};
   co_await over;
-  animator->SetEnabled(false);
 }
 
 Routine Step::Squeeze(int fingers) {
   World* world = &Owner().Home();
-  co_await NextFrame();              // the touch that led here is not the one
+  co_await NextFrame();  // the touch that led here is not the one
   const Until squeezed{[world, fingers] {
     const Input& input = *world->input;
     return input.KeyDown('S') || (input.SqueezeDown() && input.TouchCount() >= fingers);
@@ -137,6 +161,7 @@ Routine Step::Press(Ref<PressSpot> thing) {
 
 Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip) {
   const Armed armed(thing);
+  const Playing playing(animator);
   clipIsOver = false;
   animator->Play(clip);
   animator->SetEnabled(false);
@@ -144,6 +169,47 @@ Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::str
     if (animator->Enabled() != thing->IsHeld()) animator->SetEnabled(thing->IsHeld());
     co_await NextFrame();
   }
-  animator->SetEnabled(false);
   SpotTouched();
+}
+
+Routine Step::BringIn(Ref<HeldTool> tool, std::string hint, std::string howTo,
+                      Ref<Object> goal) {
+  co_await BringIn(tool);
+  Play(kArrivalSound);
+  Hint(hint);
+  tool->firstPress = {this, [this, howTo, tool, goal] {
+                        FaceAudioManager::Instance->PlayButtonClick();
+                        Hint(howTo, goal ? &tool->Owner() : nullptr, goal.Get());
+                      }};
+}
+
+Routine Step::Arrive(std::string hint) {
+  co_await Seconds(kArrival);
+  Play(kArrivalSound);
+  Hint(hint);
+}
+
+void Step::Hint(std::string_view id, const Object* from, const Object* to) {
+  IndicationManager::Instance->PlayIndication(id, from, to);
+}
+
+void Step::StopHint() {
+  if (IndicationManager::Instance) IndicationManager::Instance->StopIndication();
+}
+
+void Step::Vibrate() {
+  if (VibrationManager::instance) VibrationManager::instance->VibrateHeavy();
+}
+
+void Step::VibrateSoftly() {
+  if (VibrationManager::instance) VibrationManager::instance->VibrateMedium();
+}
+
+Ref<HeldTool> Step::Tool(std::string_view kind) const {
+  std::vector<std::string> kinds;
+  for (HeldTool* tool : Owner().Home().FindEvery<HeldTool>()) {
+    if (tool->KindName() == kind) return tool;
+    kinds.push_back(tool->KindName());
+  }
+  throw std::invalid_argument(UnknownName("tool", kind, kinds));
 }

@@ -1,6 +1,7 @@
 #pragma once
-// A place that waits for a tool. Armed, it notices the tip of the first armed HeldTool that meets it,
-// once, and is disarmed by that. Without a collider of its own it gets a box around its picture.
+// A place that waits for a tool. Armed, it notices the tip of the first armed HeldTool that meets
+// it, once, and is disarmed by that. Without a collider of its own it gets a box around its
+// picture.
 #include "engine/component.h"
 
 class TouchSpot : public Component {
@@ -11,7 +12,7 @@ class TouchSpot : public Component {
   void Arm();
   void Disarm();
   bool IsArmed() const { return armed; }
-  bool WasTouched() const { return touched; }   // since it was armed last
+  bool WasTouched() const { return touched; }  // since it was armed last
 
   void OnCreate() override;
   void OnContactEnter(Collider& other) override;

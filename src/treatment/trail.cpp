@@ -2,6 +2,7 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/tween.h"
 #include "engine/world.h"
 #include "treatment/grip.h"
 
@@ -17,7 +18,7 @@ void Trail::OnLateFrame() {
 
 void Trail::InitLine() {
   drawing = true;
-  inside = false;
+  begun = false;
 }
 
 void Trail::ResetLine() {
@@ -28,26 +29,24 @@ void Trail::ResetLine() {
 void Trail::Clear() {
   if (stroke) stroke->Owner().Destroy();
   stroke = nullptr;
-  inside = false;
+  begun = false;
+}
+
+void Trail::Spread(float by, float seconds) {
+  if (!stroke) return;
+  const auto widen = [line = stroke](float width) { line->width = width; };
+  Value(*stroke, stroke->width, stroke->width + by, seconds, {stroke.Get(), widen});
 }
 
 void Trail::DrawLine() {
   const vec2 place = Flat((tip ? *tip : Owner()).WorldPosition());
-  if (bl && tr) {
-    const vec2 low = Flat(bl->WorldPosition()), high = Flat(tr->WorldPosition());
-    if (place.x <= low.x || place.y <= low.y || place.x >= high.x || place.y >= high.y) {
-      if (inside && stroke) stroke->BreakLine();
-      inside = false;
-      return;
-    }
-  }
-  if (inside && glm::distance(place, last) <= threshold) return;
+  if (begun && glm::distance(place, last) <= threshold) return;
   if (!stroke) {
     Object& line = Owner().Home().Create("line", lineParent ? lineParent.Get() : Owner().Parent());
     stroke = &line.Add<Stroke>();
     stroke->width = width;
   }
   stroke->AddPoint(place);
-  inside = true;
+  begun = true;
   last = place;
 }

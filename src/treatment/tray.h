@@ -1,10 +1,11 @@
 #pragma once
-// A dish for what was pulled out. With a TouchSpot beside it, it waits for the tool that brings something.
+// A dish for what was pulled out. With a TouchSpot beside it, it waits for the tool that brings
+// something.
 #include "engine/component.h"
 
 class Tray : public Component {
  public:
-  float restX = 1.46f, awayX = 10;   // local
+  float restX = 1.46f, awayX = 10;  // local
   float slideSeconds = 0.5f;
   static void Describe(auto& d) {
     d.Field("restX", &Tray::restX);

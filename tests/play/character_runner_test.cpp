@@ -125,6 +125,22 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   EXPECT_EQ(Kept("levelNumber1"), 0);
 }
 
+TEST_F(CharacterRunner, AnImpatientFingerTakesTheToolAsSoonAsItIsFree) {
+  Open({{{kPinch}}});
+  Grip& grip = *Tool().Get<Grip>();
+  for (const bool stays : {true, false}) {
+    grip.isAnimationPlaying = true;
+    finger.Press(vec2(0, -15));
+    finger.Hold(0.2f);
+    EXPECT_FALSE(grip.IsHeld());
+    if (!stays) finger.Release();
+    grip.isAnimationPlaying = false;
+    finger.Hold(0.1f);
+    EXPECT_EQ(grip.IsHeld(), stays);
+    finger.Release();
+  }
+}
+
 TEST_F(CharacterRunner, AToolLeansToItsSideWithinItsBounds) {
   Open({{{kPinch}}});
   DragController& drag = *Tool().Get<DragController>();

@@ -1,6 +1,7 @@
 // Pus, rings, black heads and all that a nose can have: each treated by itself, and skipped.
 #include "engine/input.h"
 #include "play/face_level.h"
+#include "scenes/face/black_heads.h"
 #include "scenes/face/ui_manager.h"
 
 namespace {
@@ -167,5 +168,23 @@ INSTANTIATE_TEST_SUITE_P(
     testing::Values(BlackHeadSkip{Kind::FaceBlackHeadActivity, "black-heads/", 4, 6},
                     BlackHeadSkip{Kind::NoseBlackHeadActivity, "nose-black-heads/", 1, 2}),
     [](const auto& skip) { return NameOf(skip.param.kind); });
+
+// Glue that vanishes by itself can be left to the tissue by a word in its template.
+struct NoseGlue : FaceLevel {};
+TEST_F(NoseGlue, IsWipedWhenTheTemplateSaysSo) {
+  only = {Kind::NoseBlackHeadActivity};
+  Play(20, [&](Face_Activities) {
+    dynamic_cast<FaceBlackHeadManager&>(*Running()).blackHeadRepairGlueData.isWiped = true;
+    PressOut(*this, "nose-black-heads/", 1, 1);
+    AwaitTool("FacePimpleRemovalDrag");
+    finger.Tap(UiManager::Instance->skipButton.Get());
+    Glue("nose-black-heads/glue/", 2);
+    WipeGlue("nose-black-heads/glue/", 2);
+    for (const char* mark : {"1", "7"}) {
+      const Object* skin = world.FindNamed("nose-black-heads")->Find("marks")->Find(mark);
+      EXPECT_EQ(skin->Get<Sprite>()->colour.a, 0) << mark;
+    }
+  });
+}
 
 }  // namespace

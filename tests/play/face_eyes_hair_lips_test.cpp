@@ -68,6 +68,7 @@ void TreatTeeth(FaceLevel& play) {
   play.Picture("brushing");
   play.finger.Release();  // the brush waits, and goes on where it was
   play.finger.Hold(1);
+  play.Picture("brush-waits");
   EXPECT_TRUE(brush->IsArmed());
   play.finger.Press(brush->Owner());
   play.Await([&] { return !brush->IsArmed(); }, 6, "clean teeth");
@@ -184,6 +185,18 @@ INSTANTIATE_TEST_SUITE_P(EyesHairLips, Skipped,
                                          Alone{Kind::LipsWithTeethActivity, 12},
                                          Alone{Kind::EyeChangeRewardedActivity, 20}),
                          [](const auto& info) { return NameOf(info.param.kind); });
+
+// The clip of the tool goes no further: its end would be taken for that of the next activity's.
+TEST_F(FaceFault, LashesAreSkippedWhileTheToolIsAtWork) {
+  Start(Kind::EyeLashesActivity, 20);
+  AwaitTool("EyeLashesDrag");
+  const Animator* combing = Armed("EyeLashesDrag")->Get<Animator>();
+  Lead("EyeLashesDrag", "tangled/1");
+  Await([&] { return combing->IsPlaying(); }, 3, "the clip");
+  Skip();
+  EXPECT_FALSE(combing->IsPlaying());
+  AwaitFinish();
+}
 
 // While the needle is at work on the sixth pop, a skip leaves the others; the cotton bud comes, and
 // nothing of the needle goes on.

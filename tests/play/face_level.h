@@ -1,5 +1,6 @@
 #pragma once
-// Plays levels of the face scene, activity by activity. How a kind is treated is told by the file that tests it:
+// Plays levels of the face scene, activity by activity. How a kind is treated is told by the file
+// that tests it:
 //
 //   const TreatedBy redHair{Face_Activities::FaceHairRedDotActivity, [](FaceLevel& play) {
 //     play.Lead("FaceTweezerDrag", "red-hair/place/hair");
@@ -15,40 +16,35 @@
 #include "shell/coin_break.h"
 
 struct FaceLevel : PlayTest {
-  std::vector<Face_Activities> only;   // played instead of what the level's table says
+  std::vector<Face_Activities> only;  // played instead of what the level's table says
 
-  const std::vector<Face_Activities>& Kinds() const { return LevelManager::Instance->Level().toolsList; }
-  Step* Running() const { return GameManager::instance ? GameManager::instance->running.Get() : nullptr; }
-
-  HeldTool* Armed(const std::string& kind) {
-    for (HeldTool* tool : world.FindEvery<HeldTool>()) {
-      if (tool->KindName() == kind && tool->IsArmed()) return tool;
-    }
-    return nullptr;
+  const std::vector<Face_Activities>& Kinds() const {
+    return LevelManager::Instance->Level().toolsList;
   }
-  void AwaitTool(const std::string& kind) {
+  Step* Running() const {
+    return GameManager::instance ? GameManager::instance->running.Get() : nullptr;
+  }
+
+  // With the camera back at the whole face.
+  void AwaitTool(const std::string& tool,
+                 std::source_location line = std::source_location::current()) override {
     constexpr float kWholeFace = 6.3f;
-    Await([&] { return Armed(kind) && Camera::Main()->size > kWholeFace; }, 12, kind + " to be free");
+    Await([&] { return Armed(tool) && Camera::Main()->size > kWholeFace; }, 12,
+          tool + " to be free", line);
   }
 
-  bool isRewardSeen = false;         // such a level is not reported as completed
+  bool isRewardSeen = false;  // such a level is not reported as completed
   int pictures = 0;
   void Picture(const std::string& what) {
     const std::string number = std::to_string(++pictures);
     TakePicture((number.size() < 2 ? "0" : "") + number + "-" + what);
   }
 
-  // Takes the tool when it is free and brings its tip there.
+  // With pictures before and after.
   void Lead(const std::string& kind, const std::string& target) {
     AwaitTool(kind);
-    HeldTool* tool = Armed(kind);
     Picture(kind);
-    finger.Press(tool->Owner());
-    if (tool->tip) finger.Aim(tool->tip);
-    finger.DragTo(target);
-    finger.Hold(0.1f);
-    finger.Release();
-    EXPECT_FALSE(tool->IsArmed()) << kind << " did not reach " << target;
+    PlayTest::Lead(kind, target);
     finger.Hold(1);
     Picture(kind + "-works");
   }
@@ -92,10 +88,7 @@ struct FaceLevel : PlayTest {
     for (int i = 1; i <= count; ++i) Lead("FaceBlackHeadRepairGlueDrag", spots + std::to_string(i));
   }
   void WipeGlue(const std::string& spots, int count) {
-    AwaitTool("FaceBlackHeadTissueDrag");
-    HeldTool* tissue = Armed("FaceBlackHeadTissueDrag");
-    finger.Press(tissue->Owner());
-    finger.Aim(tissue->tip);
+    Take("FaceBlackHeadTissueDrag");
     for (int i = 1; i <= count; ++i) {
       finger.DragTo(spots + std::to_string(i));
       finger.Hold(1);
@@ -128,7 +121,8 @@ struct FaceLevel : PlayTest {
     world.Step();
     world.Step();
     const std::string level = std::to_string(place);
-    std::vector<std::string> expected{"Level_" + level + "_Selection_Pressed", "L_" + level + "_Started"};
+    std::vector<std::string> expected{"Level_" + level + "_Selection_Pressed",
+                                      "L_" + level + "_Started"};
     const std::vector<Face_Activities> kinds = Kinds();
     for (size_t i = 0; i < kinds.size(); ++i) {
       SCOPED_TRACE(NameOf(kinds[i]));
@@ -136,7 +130,8 @@ struct FaceLevel : PlayTest {
       const Ref<Step> activity = Running();
       treat(kinds[i]);
       if (HasFatalFailure()) return;
-      Await([&] { return !activity->Runs() || CoinBreak::Live().IsShown(); }, 8, "the end of " + NameOf(kinds[i]));
+      Await([&] { return !activity->Runs() || CoinBreak::Live().IsShown(); }, 8,
+            "the end of " + NameOf(kinds[i]));
       CollectCoins();
       Await([&] { return !activity->Runs(); }, 3, "the end after the coins");
       expected.push_back("Activity_Started_L_" + level + "_Activity_" + std::to_string(i));
@@ -147,7 +142,8 @@ struct FaceLevel : PlayTest {
     finger.Hold(0.8f);
     Picture("finish");
     std::vector<std::string> events = Events();
-    std::erase_if(events, [](const std::string& event) { return event.starts_with("Interstitial"); });
+    std::erase_if(events,
+                  [](const std::string& event) { return event.starts_with("Interstitial"); });
     EXPECT_THAT(events, testing::ElementsAreArray(expected));
     finger.Tap("Finish/card/next");
     Await([&] { return world.sceneName == "MainMenu"; }, 8, "the way to the next level");
@@ -161,5 +157,7 @@ inline std::map<Face_Activities, std::function<void(FaceLevel&)>>& FaceTreatment
   return treatments;
 }
 struct TreatedBy {
-  TreatedBy(Face_Activities kind, std::function<void(FaceLevel&)> treat) { FaceTreatments()[kind] = std::move(treat); }
+  TreatedBy(Face_Activities kind, std::function<void(FaceLevel&)> treat) {
+    FaceTreatments()[kind] = std::move(treat);
+  }
 };

@@ -50,6 +50,34 @@ void PlayTest::Await(const std::function<bool()>& condition, double seconds, con
   }, seconds, what, line);
 }
 
+HeldTool* PlayTest::Armed(const std::string& name) {
+  for (HeldTool* tool : world.FindEvery<HeldTool>()) {
+    if (tool->IsArmed() && (tool->KindName() == name || tool->Name() == name)) return tool;
+  }
+  return nullptr;
+}
+
+void PlayTest::AwaitTool(const std::string& tool, std::source_location line) {
+  Await([&] { return Armed(tool) != nullptr; }, 12, tool + " to be free", line);
+}
+
+HeldTool& PlayTest::Take(const std::string& name, std::source_location line) {
+  AwaitTool(name, line);
+  HeldTool& tool = *Armed(name);
+  finger.Press(tool, line);
+  if (tool.tip) finger.Aim(tool.tip, line);
+  return tool;
+}
+
+void PlayTest::Lead(const std::string& name, Target where, std::source_location line) {
+  const HeldTool& tool = Take(name, line);
+  finger.DragTo(where, 0.4f, line);
+  finger.Hold(0.1f);
+  finger.Release();
+  EXPECT_FALSE(tool.IsArmed()) << "nothing waited for " << name << " where it was led to in line "
+                               << line.line();
+}
+
 void PlayTest::TakePicture(const std::string& name) {
   if (!screen) return;
   screen->drawing.DrawFrame(world, 540, 960);

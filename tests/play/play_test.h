@@ -5,8 +5,13 @@
 //   struct HandLevel : PlayTest {};
 //   TEST_F(HandLevel, ...) {
 //     StartLevel(13);                             // of the menu's list, with the finger
-//     ...
-//     TakePicture("soap");
+//     Take("soap");                               // once it is free
+//     finger.Rub("hand/dirt");
+//     finger.Release();
+//     TakePicture("washed");
+//     Lead("tweezers", "hand/splinter");
+//     Lead("tweezers", "tray");                   // after each spot the tool is taken anew
+//     Await([&] { return world.FindNamed("Finish")->Active(); }, 8, "the finish panel");
 //   }
 //
 // Pictures are taken when the environment variable PICTURES names a folder for them.
@@ -22,6 +27,7 @@
 #include "engine/world.h"
 #include "finger.h"
 #include "simulated/analytics_service.h"
+#include "treatment/held_tool.h"
 
 struct PlayTest : testing::Test {
   PlayTest();
@@ -33,6 +39,18 @@ struct PlayTest : testing::Test {
   // Steps until it holds, closing ads; ends the test when it does not in that time.
   void Await(const std::function<bool()>& condition, double seconds, const std::string& what,
              std::source_location line = std::source_location::current());
+
+  // ---- held tools, by their kind or their object's name
+  HeldTool* Armed(const std::string& tool);  // null while the player may not take it
+  virtual void AwaitTool(const std::string& tool,
+                         std::source_location line = std::source_location::current());
+  // Awaits and presses it; from now on the finger leads its tip.
+  HeldTool& Take(const std::string& tool,
+                 std::source_location line = std::source_location::current());
+  // Takes it, brings its tip there and lifts; the test fails when nothing there waited for it.
+  void Lead(const std::string& tool, Target where,
+            std::source_location line = std::source_location::current());
+
   void TakePicture(const std::string& name);
   int Kept(const std::string& key) { return world.preferences->Get(key); }
   // Analytics events since the level was asked for, without "login".

@@ -43,9 +43,10 @@ void FaceMassageController::BringHand(Ref<Object> hand, vec3 to, Ref<Object> hin
   indication2->SetActive(false);
   Owner().Home().sounds->PlayOnce(arrivalSound);
   Move(*hand, to, kHandSeconds).Easing(ease).Then(this, [this, hand, hint] {
-    hint->SetActive(true);
     if (hand == firstHandMassage) Log("Face Massage Activity is Started");
     active = {hand, hint};
+    if (Owner().Home().input->Held()) Massage(true);  // who kept holding need not press anew
+    else hint->SetActive(true);
   });
 }
 

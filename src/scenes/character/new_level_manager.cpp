@@ -8,7 +8,6 @@
 #include "scenes/character/new_ui_manager.h"
 #include "services/sole_instance.h"
 #include "shell/firebase_event_controller.h"
-#include "shell/screen_shot_manager_new.h"
 
 namespace {
 constexpr float kBeforePictureAfter = 1;
@@ -117,10 +116,7 @@ void NewLevelManager::CelebrateActivity() {
 
 void NewLevelManager::ShowFinishPanel() {
   FirebaseEventController::LevelCompleted(ReportedLevel());
-  if (ScreenShotManagerNew* pictures = ScreenShotManagerNew::instance.Get()) {
-    pictures->TakeScreenShotAfter();
-    pictures->UpdateFinishPanel();
-  }
+  TakePictureAfter();
   NewUiManager::Instance->OpenFinalScreen();
   ClearPreviousLevel();
   onAllActivitiesCompleted();
@@ -133,9 +129,7 @@ void NewLevelManager::ClearPreviousLevel() {
   }
 }
 
-void NewLevelManager::ScreenShotTaking() {
-  if (ScreenShotManagerNew::instance) ScreenShotManagerNew::instance->TakeScreeShotBefore();
-}
+void NewLevelManager::ScreenShotTaking() { TakePictureBefore(); }
 
 void NewLevelManager::UpdateCoinBar() {
   if (NewUiManager::Instance) NewUiManager::Instance->UpdateCoinBar();

@@ -1,21 +1,22 @@
 #include "scenes/face/activity_run.h"
 
+#include <algorithm>
+
+#include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/world.h"
 #include "scenes/face/camera_transition_manager.h"
 #include "scenes/face/game_manager.h"
-#include "scenes/face/indication_manager.h"
 #include "scenes/face/scene_managers.h"
 #include "scenes/face/ui_manager.h"
 #include "shell/coin_break.h"
 #include "shell/level_progress.h"
-#include "shell/vibration_manager.h"
 
 namespace {
 constexpr float kZoom = 0.5f;
-constexpr float kArrival = 0.5f;
-constexpr float kTubeRests = 1;            // between two spots
+constexpr float kTubeRests = 1;  // between two spots
 constexpr float kHealsAfter = 0.5f, kHealing = 1;
+constexpr float kRingMargin = 1.3f, kSmallestRing = 0.45f, kWidestRing = 0.85f;
 const std::string kSpotAnimation = "Face_Glue_Animation_";
 }  // namespace
 
@@ -26,7 +27,6 @@ void ActivityRun::LayOut() {
 }
 
 void ActivityRun::Ended() {
-  StopHint();
   UiManager::Instance->WithdrawOffers();
   for (const std::string& part : covers) {
     if (Object* shown = Part(part)) shown->SetActive(true);
@@ -35,61 +35,32 @@ void ActivityRun::Ended() {
   GameManager::instance->Celebrate();
 }
 
-void ActivityRun::SpotTouched() { StopHint(); }
-
 Object* ActivityRun::Part(std::string_view name) const {
   return CharacterManager::Instance ? CharacterManager::Instance->Part(name) : nullptr;
 }
 
-Ref<HeldTool> ActivityRun::Tool(std::string_view kind) const {
-  for (HeldTool* tool : Owner().Home().FindEvery<HeldTool>()) {
-    if (tool->KindName() == kind) return tool;
-  }
-  throw std::invalid_argument("there is no tool '" + std::string(kind) + "'");
-}
-
 Ref<Tray> ActivityRun::TheTray() const { return Owner().Home().FindAny<Tray>(); }
 
-Routine ActivityRun::BringIn(Ref<HeldTool> tool, std::string hint, std::string howTo, Ref<Object> goal) {
-  co_await Step::BringIn(tool);
-  Play("Any Object Comes in Screen");
-  Hint(hint);
-  tool->firstPress = {this, [this, howTo, tool, goal] {
-    FaceAudioManager::Instance->PlayButtonClick();
-    Hint(howTo, goal ? &tool->Owner() : nullptr, goal.Get());
-  }};
+Routine ActivityRun::EmptyTray() {
+  const Ref<Tray> tray = TheTray();
+  co_await tray->Empty();
+  Log("Activity is Completed");
 }
-
-Routine ActivityRun::Arrive(std::string hint) {
-  co_await Seconds(kArrival);
-  Play("Any Object Comes in Screen");
-  Hint(hint);
-}
-
-void ActivityRun::Hint(std::string_view id, const Object* from, const Object* to) {
-  IndicationManager::Instance->PlayIndication(id, from, to);
-}
-void ActivityRun::StopHint() { IndicationManager::Instance->StopIndication(); }
 
 void ActivityRun::Cheer(Object& at) {
   FaceAudioManager::Instance->PlaySmallTaskCompleteAchievement();
   GameManager::instance->Sparkle(Flat(at.WorldPosition()));
 }
 
-void ActivityRun::Vibrate() {
-  if (VibrationManager::instance) VibrationManager::instance->VibrateHeavy();
-}
-
-void ActivityRun::VibrateSoftly() {
-  if (VibrationManager::instance) VibrationManager::instance->VibrateMedium();
-}
-
 Routine ActivityRun::Repair(const RepairGlueData* glue) {
-  const bool paysCoins = glue->coinsAtLevel < 0 || glue->coinsAtLevel == LevelProgress::LevelIndex();
+  const bool paysCoins =
+      glue->coinsAtLevel < 0 || glue->coinsAtLevel == LevelProgress::LevelIndex();
   const bool isWiped = glue->isWiped && !paysCoins;
   co_await Glue(glue, isWiped);
   if (isWiped) co_await WipeGlue(glue);
   if (paysCoins) co_await PayCoins();
+  if (glue->adAtLevel == LevelProgress::LevelIndex()) GameManager::instance->ShowAd();
+  Log("Display New Activity");
 }
 
 Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
@@ -99,10 +70,11 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
   for (size_t i = 0; i < count; ++i) {
     const GlueSpot& next = glue->firstLayerOfRepairGlue[i];
     const Ref<Object> spot = next.spot;
-    const Ref<Object> mask = spot->Child(0), marker = spot->Child(1);
-    if (marker) marker->SetActive(true);
-    co_await Touch(tube, spot->Get<TouchSpot>());
-    if (marker) marker->SetActive(false);
+    const Ref<Object> mask = spot->Child(0);
+    {
+      const Marker marker(*spot);
+      co_await Touch(tube, spot->Get<TouchSpot>());
+    }
     {
       const Lent lent(tube->Owner(), *spot);
       const LoopingSound paste(glue->isSilent ? "" : "Tooth Paste Loop");
@@ -127,19 +99,25 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
   if (!isWiped) co_await Seconds(kHealsAfter + kHealing);
 }
 
+Routine ActivityRun::BringTissue(Ref<HeldTool> tissue, std::string howTo, Ref<Object> goal) {
+  co_await BringIn(tissue, "Tissue", howTo, goal);
+  tissue->firstPress = {this, [this, showHow = tissue->firstPress] {
+                          showHow();
+                          Play("Pull Out Tissue From Tissue Box");
+                        }};
+}
+
 Routine ActivityRun::WipeGlue(const RepairGlueData* glue) {
   const Ref<HeldTool> tissue = Tool("FaceBlackHeadTissueDrag");
-  Play("Pull Out Tissue From Tissue Box");
-  co_await BringIn(tissue, "Tissue", glue->tissueHint, glue->firstLayerOfRepairGlue.front().spot);
-  const Armed inHand(tissue);        // it goes from one to the next without being taken anew
+  co_await BringTissue(tissue, glue->tissueHint, glue->firstLayerOfRepairGlue.front().spot);
+  const Armed inHand(tissue);  // it goes from one to the next without being taken anew
   for (const GlueSpot& next : glue->firstLayerOfRepairGlue) {
     const Ref<Object> spot = next.spot;
-    const Ref<Object> marker = spot->Child(1);
-    if (marker) marker->SetActive(true);
+    const Marker marker(*spot);
     RubFade& patch = *spot->Get<RubFade>();
     patch.linked = next.heals;
     co_await Wipe(tissue, &patch);
-    if (marker) marker->SetActive(false);
+    Log("Fading is Completed of : " + spot->name);
     Cheer(*spot);
   }
   SendOut(tissue);
@@ -148,9 +126,11 @@ Routine ActivityRun::WipeGlue(const RepairGlueData* glue) {
 Routine ActivityRun::WipeOff(std::vector<Ref<RubFade>> dirt) {
   const Ref<HeldTool> tissue = Tool("FacePusTissueDrag");
   const Ref<Object> place = &dirt.front()->Owner();
-  Play("Pull Out Tissue From Tissue Box");
-  co_await BringIn(tissue, "Tissue", "Tissue Face Pus Repair Glue", place);
-  co_await WipeAll(tissue, dirt);
+  co_await BringTissue(tissue, "Tissue Face Pus Repair Glue", place);
+  {
+    const Marker marker(*place);
+    co_await WipeAll(tissue, dirt);
+  }
   Cheer(*place);
   SendOut(tissue);
 }
@@ -170,8 +150,21 @@ Visit::~Visit() {
   if (thing) PlayTweens(*thing, name + " Come Out");
 }
 
+Marker::Marker(Object& place) : ring(place.Home().Instantiate("face/marker", &place)) {
+  const Sprite* picture = place.GetBelow<Sprite>();
+  if (!ring || !picture) return;
+  const vec2 size = picture->Size() * kRingMargin;
+  const float wanted = std::clamp(std::max(size.x, size.y), kSmallestRing, kWidestRing);
+  ring->SetPosition(vec3(0));
+  ring->SetScale(vec3(vec2(wanted / ring->GetBelow<Sprite>()->Size().x), 1));
+}
+Marker::~Marker() {
+  if (ring) ring->Destroy();
+}
+
 CloseUp::CloseUp(float size, const Object* spot) {
-  CameraTransitionManager::Instance->DoCameraPosition(size, kZoom, {}, spot ? Flat(spot->WorldPosition()) : vec2(0));
+  CameraTransitionManager::Instance->DoCameraPosition(size, kZoom, {},
+                                                      spot ? Flat(spot->WorldPosition()) : vec2(0));
 }
 CloseUp::~CloseUp() {
   if (CameraTransitionManager::Instance) CameraTransitionManager::Instance->ResetCameraPosition();

@@ -28,6 +28,7 @@ Routine FaceBlackHeadManager::PressOut(Ref<HeldTool> remover, const BlackHeadPim
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(true);
   {
     const Pulse pulse(*head.Parent());
+    const Marker marker(*head.Parent());
     co_await Touch(remover, pimple->secondLayer);
   }
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(false);
@@ -58,7 +59,6 @@ void FaceBlackHeadManager::SkipTheRest() {
 
 Routine FaceBlackHeadManager::CloseHoles() {
   UiManager::Instance->WithdrawOffers();
-  const Ref<Tray> tray = TheTray();
-  co_await tray->Empty();
+  co_await EmptyTray();
   co_await Repair(&blackHeadRepairGlueData);
 }

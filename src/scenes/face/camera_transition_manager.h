@@ -1,5 +1,6 @@
 #pragma once
-// Brings the scene's camera near the face and back. A place at the face's edge it follows so far that it is seen.
+// Brings the scene's camera near the face and back. A place at the face's edge it follows so far
+// that it is seen.
 #include "engine/callback.h"
 #include "engine/maths.h"
 #include "services/sole_instance.h"

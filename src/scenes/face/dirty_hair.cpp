@@ -54,6 +54,7 @@ Routine DirtyHairManager::DriveOutInsects() {
   co_await TouchAll(insectCleanerTool, insectItems, int(insectItems.size()) - 1);
   {
     const LoopingSound hissing("Spray");
+    insectCleanerTool->inHand->SetActive(true);  // it sprays on, out of the hand
     Move(*insectCleanerTool, sprayPlace, kSprayMoves);
     co_await Seconds(kSprayMoves);
     co_await PlayClip(insectCleanerTool->Get<Animator>(), "Spray");

@@ -20,6 +20,7 @@ Routine EyeSwellRewardManager::Script() {
       UiManager::Instance->OfferReward({this, &EyeSwellRewardManager::OnRewardADCompleted}, {});
     }
     co_await Seconds(kPressedAgainAfter);
+    Hint("Swell Eye");
   }
 }
 

@@ -32,7 +32,12 @@ Routine EyeLashesManager::Script() {
 }
 
 Routine EyeLashesManager::Straighten(const EyeLash* lash, std::string number) {
-  co_await Touch(eyelashTool, lash->tangled);
+  {
+    Object& bundle = lash->tangled->Owner();
+    const Pulse pulse(bundle);
+    const Marker marker(bundle);
+    co_await Touch(eyelashTool, lash->tangled);
+  }
   Turn(*eyelashTool, lash->toolTurn, kTakesHold);
   Move(*eyelashTool, lash->tool, kTakesHold);
   co_await Seconds(kTakesHold);

@@ -50,4 +50,6 @@ inline const EnumNames<Face_Activities> namesOf<Face_Activities> = {
     {"NosePimpleActivity", Face_Activities::NosePimpleActivity},
     {"FacePiercingActivity", Face_Activities::FacePiercingActivity}};
 
-inline const std::string& NameOf(Face_Activities kind) { return namesOf<Face_Activities>[size_t(kind)].first; }
+inline const std::string& NameOf(Face_Activities kind) {
+  return namesOf<Face_Activities>[size_t(kind)].first;
+}

@@ -8,12 +8,11 @@
 #include "shell/firebase_event_controller.h"
 #include "shell/global_script.h"
 #include "shell/level_progress.h"
-#include "shell/screen_shot_manager_new.h"
 
 namespace {
-constexpr float kBeforePictureAfter = 0.4f;   // before the first tool can be taken
+constexpr float kBeforePictureAfter = 0.4f;  // before the first tool can be taken
 constexpr float kAfterPictureAfter = 1, kFinishAfter = 1;
-}
+}  // namespace
 
 void GameManager::OnCreate() { ClaimOrRemoveSelf(instance, *this); }
 
@@ -69,15 +68,12 @@ void GameManager::EndLevel() {
 
 Routine GameManager::ShowFinishPanel() {
   co_await Seconds(kAfterPictureAfter);
-  if (ScreenShotManagerNew::instance) ScreenShotManagerNew::instance->TakeScreenShotAfter();
+  TakePictureAfter();
   co_await Seconds(kFinishAfter);
-  if (ScreenShotManagerNew::instance) ScreenShotManagerNew::instance->UpdateFinishPanel();
   finishPanel->SetActive(true);
 }
 
-void GameManager::TakeInitialScreenShot() {
-  if (ScreenShotManagerNew::instance) ScreenShotManagerNew::instance->TakeScreeShotBefore();
-}
+void GameManager::TakeInitialScreenShot() { TakePictureBefore(); }
 
 void GameManager::ShowAd() { AdCountdown::Live().Start(); }
 

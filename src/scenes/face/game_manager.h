@@ -10,8 +10,8 @@ class GameManager : public LevelRunner {
   static inline Ref<GameManager> instance;
 
   Ref<Object> finishPanel;
-  Ref<Particles> levelCompleteParticleSystem;   // an activity is done
-  Ref<Particles> sparkles;                      // a spot is done
+  Ref<Particles> levelCompleteParticleSystem;  // an activity is done
+  Ref<Particles> sparkles;                     // a spot is done
   static void Describe(auto& d) {
     d.Field("finishPanel", &GameManager::finishPanel);
     d.Field("levelCompleteParticleSystem", &GameManager::levelCompleteParticleSystem);
@@ -22,11 +22,11 @@ class GameManager : public LevelRunner {
     d.Operation("TakeInitialScreenShot", &GameManager::TakeInitialScreenShot);
   }
 
-  int activityCounter = 0;           // started in this level
-  Ref<Step> running;                 // the activity in play
+  int activityCounter = 0;  // started in this level
+  Ref<Step> running;        // the activity in play
 
-  void CheckOrlOadNextActivity();    // starts the level's first activity, the next one, or its end
-  void ShowAd();                     // a countdown and an interstitial, when one is ready
+  void CheckOrlOadNextActivity();  // starts the level's first activity, the next one, or its end
+  void ShowAd();                   // a countdown and an interstitial, when one is ready
   void Celebrate();
   void Sparkle(vec2 place);
 
@@ -46,6 +46,6 @@ class GameManager : public LevelRunner {
   void EndLevel();
   Routine ShowFinishPanel();
 
-  int _activityNumber = 0;           // reported with its events
+  int _activityNumber = 0;  // reported with its events
   bool isOver = false;
 };

@@ -1,5 +1,6 @@
 #include "scenes/face/lips.h"
 
+#include "engine/log.h"
 #include "engine/tween.h"
 
 namespace {
@@ -17,14 +18,19 @@ Routine LipsInjuryManager::Script() {
   }
   SendOut(tweezers);
   co_await tray->Empty();
+  Log("Load Next Lips Mask Activity");
   co_await PutOnMask();
 }
 
 Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury,
                                    std::string number) {
-  co_await Touch(tweezers, injury);
-  Vibrate();
   const Ref<Object> thing = &injury->Owner();
+  {
+    const Pulse pulse(*thing);
+    const Marker marker(*thing);
+    co_await Touch(tweezers, injury);
+  }
+  Vibrate();
   {
     const CloseUp near(kCloseUp);
     const Lent lent(tweezers->Owner(), *thing->Parent());

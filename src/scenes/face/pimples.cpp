@@ -4,25 +4,23 @@
 
 Routine FacePimpleManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
-  const Ref<Tray> tray = TheTray();
-  co_await BringIn(tweezers, "Tweezer", hint);
+  co_await BringIn(tweezers, "Tweezer", hint, &facePimpleData.front().bonesPimpleLayer->Owner());
   for (size_t i = 0; i < facePimpleData.size(); ++i) {
     co_await PullOut(tweezers, &facePimpleData[i]);
-    co_await LayDown(tweezers, facePimpleData[i].pus, tray, onTray.at(i));
+    co_await LayDown(tweezers, facePimpleData[i].pus, TheTray(), onTray.at(i));
   }
   SendOut(tweezers);
-  co_await tray->Empty();
+  co_await EmptyTray();
   co_await Repair(&repairGlueData);
 }
 
 Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData* pimple) {
   Object& place = *pimple->bonesPimpleLayer->Owner().Parent();
-  if (pimple->indication) pimple->indication->SetActive(true);
   {
     const Pulse pulse(place);
+    const Marker marker(place);
     co_await Touch(tweezers, pimple->bonesPimpleLayer);
   }
-  if (pimple->indication) pimple->indication->SetActive(false);
   Vibrate();
   {
     std::optional<CloseUp> closeUp;

@@ -1,6 +1,7 @@
 #include "scenes/face/pops.h"
 
 #include "engine/effects.h"
+#include "engine/log.h"
 #include "engine/tween.h"
 #include "scenes/face/ui_manager.h"
 #include "treatment/trail.h"
@@ -22,7 +23,9 @@ Routine FaceChickenPopsManager::Heal() {
   UiManager::Instance->WithdrawOffers();
   StopHint();
   for (const ChickenPopsData& pop : chickenPopsData) pop.thirdLayer->Owner().SetActive(false);
+  Log("Load Next Ear Bud Activity");
   co_await WipeRests();
+  Log("Load Next Repair Glue Activity");
   co_await DipBrush();
   co_await Wash(&steps.at(0));
   // They have healed under the mask.
@@ -51,6 +54,7 @@ Routine FaceChickenPopsManager::Prick(Ref<HeldTool> needle, Ref<TouchSpot> pop) 
   pop->Get<Shine>()->SetEnabled(true);
   {
     const Pulse pulse(*pivot);
+    const Marker marker(*pivot);
     co_await Touch(needle, pop);
   }
   pop->Get<Shine>()->SetEnabled(false);
@@ -76,9 +80,11 @@ Routine FaceChickenPopsManager::WipeRests() {
   SendOut(earbud);
 }
 
-// It paints only when it has been dipped into the bowl.
+// Before it has been dipped into the bowl it neither paints nor is heard.
 Routine FaceChickenPopsManager::DipBrush() {
   const Visit bowl(*faceMaskBowl, "Face Mask Bowl");
+  const Ref<AudioSource> painting = std::exchange(faceMaskBrush->sound, {});
+  const Ref<Particles> drops = std::exchange(faceMaskBrush->effect, {});
   faceMaskBrush->Get<Trail>()->SetEnabled(false);
   co_await BringIn(faceMaskBrush, "Face-Mask-Brush", "Face-Mask-Bowl");
   co_await Touch(faceMaskBrush, faceMaskBowl);
@@ -87,4 +93,6 @@ Routine FaceChickenPopsManager::DipBrush() {
   co_await Seconds(kDips);
   co_await PlayClip(faceMaskBrush->Get<Animator>(), "Dip");
   faceMaskBrush->Get<Trail>()->SetEnabled(true);
+  faceMaskBrush->effect = drops;
+  faceMaskBrush->sound = painting;
 }

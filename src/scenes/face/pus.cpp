@@ -14,7 +14,9 @@ Routine FacePusManager::Script() {
   for (const PusData& pus : facePusData) {
     co_await BringIn(needle, "Face Hole Tool", "Face Hole Tool Pus", &pus.pusLayer->Owner());
     {
-      const Pulse pulse(*pus.pusLayer->Owner().Parent());
+      Object& place = *pus.pusLayer->Owner().Parent();
+      const Pulse pulse(place);
+      const Marker marker(place);
       co_await Touch(needle, pus.pusLayer);
     }
     {

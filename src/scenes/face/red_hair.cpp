@@ -9,7 +9,7 @@ constexpr float kDotHeals = 1.1f;
 Routine FaceHairManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
   const Ref<Object> hair = &redHair->Owner();
-  co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair");
+  co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair", hair);
   co_await Touch(tweezers, redHair);
   Vibrate();
   {
@@ -26,6 +26,5 @@ Routine FaceHairManager::Script() {
   Hint("Tray", &tweezers->Owner());
   co_await LayDown(tweezers, hair, TheTray(), onTray);
   SendOut(tweezers);
-  const Ref<Tray> tray = TheTray();
-  co_await tray->Empty();
+  co_await EmptyTray();
 }

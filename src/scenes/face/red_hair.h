@@ -4,7 +4,7 @@
 
 class FaceHairManager : public ActivityRun {
  public:
-  Ref<Object> redHairObject;         // the dot
+  Ref<Object> redHairObject;  // the dot
   Ref<TouchSpot> redHair;
   TrayPlace onTray;
   static void Describe(auto& d) {

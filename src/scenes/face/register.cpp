@@ -8,13 +8,12 @@
 #include "scenes/face/eyebrows.h"
 #include "scenes/face/eyelashes.h"
 #include "scenes/face/game_manager.h"
-#include "scenes/face/indication_manager.h"
 #include "scenes/face/lenses.h"
 #include "scenes/face/lips.h"
 #include "scenes/face/nose.h"
 #include "scenes/face/pimples.h"
-#include "scenes/face/pus.h"
 #include "scenes/face/pops.h"
+#include "scenes/face/pus.h"
 #include "scenes/face/red_hair.h"
 #include "scenes/face/repair.h"
 #include "scenes/face/rings.h"
@@ -25,7 +24,7 @@
 
 void RegisterFaceScene() {
   Register<GameManager, UiManager, LevelManager, ActivityManager, CharacterManager, Eyes>();
-  Register<IndicationManager, CameraTransitionManager, AnimationEventsController>();
+  Register<CameraTransitionManager, AnimationEventsController>();
 
   // ---- activities
   Register<FaceBlackHeadManager, FacePusManager, FacePiercingManager, NoseMaskManager>();

@@ -23,6 +23,7 @@ Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
   co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair", ring);
   {
     const Pulse pulse(*ring);
+    const Marker marker(*ring);
     co_await Touch(tweezers, piercing->ring);
   }
   {

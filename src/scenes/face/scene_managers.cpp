@@ -38,7 +38,8 @@ DataNode::Variables CharacterManager::Variables() const {
 }
 
 void CharacterManager::LoadRequiredCharacterData() {
-  if (Object* person = Owner().Home().Instantiate("face/character", &Owner(), Variables())) LayAsDrawn(*person);
+  if (Object* person = Owner().Home().Instantiate("face/character", &Owner(), Variables()))
+    LayAsDrawn(*person);
 }
 
 Object* CharacterManager::Part(std::string_view name) const {
@@ -48,7 +49,8 @@ Object* CharacterManager::Part(std::string_view name) const {
 
 void ActivityManager::LoadRequiredActivities() {
   for (const Face_Activities kind : LevelManager::Instance->Level().toolsList) {
-    Object* ailment = Owner().Home().Instantiate("face/" + NameOf(kind), &Owner(), CharacterManager::Instance->Variables());
+    Object* ailment = Owner().Home().Instantiate("face/" + NameOf(kind), &Owner(),
+                                                 CharacterManager::Instance->Variables());
     if (!ailment) continue;
     LayAsDrawn(*ailment);
     activities[kind] = ailment->Get<ActivityRun>();
@@ -66,7 +68,8 @@ void LayAsDrawn(Object& tree) {
   ArtLibrary& library = *tree.Home().art;
   for (Sprite* sprite : tree.GetAllBelow<Sprite>()) {
     if (!sprite->picture || sprite->layer != "Default") continue;
-    const std::string drawingName = sprite->picture->name.substr(0, sprite->picture->name.find(':'));
+    const std::string drawingName =
+        sprite->picture->name.substr(0, sprite->picture->name.find(':'));
     if (!drawingName.starts_with("face-")) continue;
     const Drawing* drawing = library.Find(drawingName);
     const ArtPicture* picture = drawing ? drawing->FindPicture(sprite->picture->Id()) : nullptr;

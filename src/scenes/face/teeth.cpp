@@ -1,5 +1,6 @@
 #include "scenes/face/teeth.h"
 
+#include "engine/log.h"
 #include "scenes/face/game_manager.h"
 #include "scenes/face/ui_manager.h"
 #include "shell/global_script.h"
@@ -25,7 +26,13 @@ Routine LipsToothBrushManager::Brush() {
   }
   Hint("Tooth Brush");
   toothBrush->onPressed.Add(this, [this] { StopHint(); });
+  toothBrush->onReleased.Add(this, [this] {
+    const Object& where = toothBrush->Owner();
+    Hint("Tooth Brush", &where, &where);
+  });
   co_await HoldThrough(toothBrush, animator, "Tooth_Brush_Animation");
+  StopHint();
+  Log("Load Next Activity");
 }
 
 Routine LipsToothBrushManager::OpenGift() {

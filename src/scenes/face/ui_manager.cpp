@@ -1,5 +1,6 @@
 #include "scenes/face/ui_manager.h"
 
+#include "engine/log.h"
 #include "scenes/face/game_manager.h"
 #include "services/ads_manager.h"
 #include "shell/ad_not_avaliable.h"
@@ -43,8 +44,12 @@ void UiManager::OnSkipPressed() {
 }
 
 void UiManager::ShowRewardAD() {
-  if (!WatchAd::IsAvailable()) return;
-  AdsManager::Instance->ShowRewardAd({this, [this] { After(WatchAd::kDelay, [this] { OnRewardUser(); }); }});
+  if (!WatchAd::IsAvailable()) {
+    Log("No reward Available!");
+    return;
+  }
+  AdsManager::Instance->ShowRewardAd(
+      {this, [this] { After(WatchAd::kDelay, [this] { OnRewardUser(); }); }});
 }
 
 void UiManager::OnRewardUser() {

@@ -1,18 +1,19 @@
 #pragma once
-// What the face scene shows over its person, besides the panels that all play scenes share: the balance,
-// a button that skips a long step, and the offer of a reward for a video.
+// What the face scene shows over its person, besides the panels that all play scenes share: the
+// balance, a button that skips a long step, and the offer of a reward for a video.
 //
-//   UiManager::Instance->OfferSkip(SkipFor::Ad, {this, &Step::End});     // hidden again at the step's end
+//   // Hidden again at the step's end.
+//   UiManager::Instance->OfferSkip(SkipFor::Ad, {this, &Step::End});
 //   UiManager::Instance->OfferReward({this, &EyeSwellRewardManager::Heal}, {this, &Step::End});
 #include "engine/controls.h"
 #include "services/sole_instance.h"
 
-enum class SkipFor { Free, Ad };     // an ad must be ready, and is shown
+enum class SkipFor { Free, Ad };  // an ad must be ready, and is shown
 
 class UiManager : public Sole<UiManager> {
  public:
   Ref<Text> coinBarText;
-  Ref<Object> skipButton, skipBadge; // the badge says that an ad comes with it
+  Ref<Object> skipButton, skipBadge;  // the badge says that an ad comes with it
   Ref<Object> rewardADPanel;
   static void Describe(auto& d) {
     d.Field("coinBarText", &UiManager::coinBarText);
@@ -34,7 +35,7 @@ class UiManager : public Sole<UiManager> {
   // ---- buttons
   void OnSkipPressed();
   void ShowRewardAD();
-  void OnSkipButtonPressed();        // of the reward panel
+  void OnSkipButtonPressed();  // of the reward panel
 
  private:
   void OnRewardUser();

@@ -1,12 +1,14 @@
 #include "scenes/face/wash.h"
 
+#include "engine/log.h"
 #include "engine/tween.h"
+#include "scenes/face/game_manager.h"
 #include "shell/level_progress.h"
 #include "treatment/trail.h"
 
 namespace {
-constexpr float kAreasWait = 0.5f;   // after the tool has come
 constexpr float kVanishing = 0.4f;
+constexpr float kRunsOn = 10;  // foam and water, over all that the finger has left out
 
 void ShowOnly(MaskUse where, const std::vector<Ref<Object>>& pictures) {
   for (const Ref<Object>& picture : pictures) {
@@ -19,7 +21,9 @@ void ShowOnly(MaskUse where, const std::vector<Ref<Object>>& pictures) {
 Routine WashRun::Script() {
   for (const WashStep& step : steps) {
     co_await Wash(&step);
-    if (step.coinsAtLevel == LevelProgress::LevelIndex()) co_await PayCoins();
+    if (step.coinsAtLevel != LevelProgress::LevelIndex()) continue;
+    GameManager::instance->Celebrate();
+    co_await PayCoins();
   }
 }
 
@@ -31,14 +35,17 @@ Routine WashRun::Wash(const WashStep* step) {
   ShowOnly(MaskUse::Outside, step->outside);
   co_await BringIn(tool, step->hint, step->howTo);
   tool->Arm();
-  co_await Seconds(kAreasWait);
+  co_await Seconds(step->areasWait);
   co_await TouchAll(tool, areas, step->leftOut);
   Cheer(*step->areas);
   SendOut(tool);
+  const Ref<Trail> trail = tool->Get<Trail>();
+  trail->Spread(kRunsOn, kVanishing);
   for (const Ref<Object>& picture : step->offAtEnd) {
     for (Sprite* sprite : picture->GetAllBelow<Sprite>()) Fade(*sprite, 0, kVanishing);
   }
   co_await Seconds(kVanishing);
   for (const Ref<Object>& picture : step->offAtEnd) picture->SetActive(false);
-  if (Trail* trail = tool->Get<Trail>()) trail->Clear();
+  trail->Clear();
+  for (const std::string& line : step->log) Log(line);
 }

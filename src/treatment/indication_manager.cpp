@@ -1,14 +1,15 @@
-#include "scenes/face/indication_manager.h"
+#include "treatment/indication_manager.h"
 
 #include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/world.h"
 
 namespace {
-constexpr float kOneWay = 0.9f;
+constexpr float kOneWay = 0.5f;
 }
 
-const IndicationManager::IndicationsData* IndicationManager::GetIndicationData(std::string_view id) const {
+const IndicationManager::IndicationsData* IndicationManager::GetIndicationData(
+    std::string_view id) const {
   for (const IndicationsData& data : indicationsData) {
     if (data.id == id) return &data;
   }

@@ -1,5 +1,14 @@
 #pragma once
-// The hand that shows what to do: from here to there, again and again. At most one is seen.
+// The hand that shows what to do: from here to there, again and again. At most one is seen. The
+// scene file has a table of its ways; both places the same: it taps there.
+//
+//   <IndicationManager>
+//     <indicationsData id="Soap" startPosition="0.8 -3.4" endPosition="0.8 -3.4"/>
+//     <indicationsData id="Soap Dust" startPosition="-1.4 1" endPosition="1.4 0.4"/>
+//   </IndicationManager>
+//
+// A step shows them by its word Hint(id). Hints that are objects of the scene (templates/hints) are
+// seen as long as a Shown lives, see shown.h.
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,15 +28,16 @@ class IndicationManager : public Sole<IndicationManager> {
     }
   };
   std::vector<IndicationsData> indicationsData;
-  std::string handIndicationPrefab;  // the hand's template
+  std::string handIndicationPrefab = "hints/hand";  // the hand's template
   static void Describe(auto& d) {
     d.Field("indicationsData", &IndicationManager::indicationsData);
     d.Field("handIndicationPrefab", &IndicationManager::handIndicationPrefab);
   }
 
-  // An unknown id shows nothing. `from`, `to`: the hand glides between these instead, such as from where a tool
-  // was left to the spot that is next.
-  void PlayIndication(std::string_view id, const Object* from = nullptr, const Object* to = nullptr);
+  // No id: nothing is shown; an unknown one is also logged. `from`, `to`: the hand glides between these instead, such as from
+  // where a tool was left to the spot that is next.
+  void PlayIndication(std::string_view id, const Object* from = nullptr,
+                      const Object* to = nullptr);
   void StopIndication();
   const IndicationsData* GetIndicationData(std::string_view id) const;
 
