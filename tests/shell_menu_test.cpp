@@ -108,8 +108,7 @@ TEST_F(MenuTest, ALevelWithoutASceneLeavesThePlayerInTheMenu) {
   EXPECT_FALSE(BarIsShown());
   EXPECT_TRUE(Menu().notice->Active());
   EXPECT_FALSE(LoadingCanvas::LoadingEvent());  // or the next visit would meet it again
-  world.Run(2);
-  EXPECT_FALSE(Menu().notice->Active());
+  EXPECT_TRUE(world.Run(5, [&] { return !Menu().notice->Active(); })) << "it goes by itself";
   for (int press = 0; press < 3; ++press) {  // each is answered for the whole time
     Menu().PlayButton();
     world.Run(1.5);

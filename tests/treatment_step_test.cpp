@@ -114,6 +114,18 @@ TEST_F(Treatment, IsToldByItsScript) {
   EXPECT_EQ(ToolPlace(), vec2(0, -12));
 }
 
+TEST_F(Treatment, AFingerThatStaysDownHasTheToolAgainAfterTheScript) {
+  Begin();
+  finger.Press("tool");
+  finger.Aim("tip");
+  finger.DragTo("first");
+  finger.DragBy({4, 0});  // on to the second while the tool still pulls
+  EXPECT_EQ(step->said, Lines{"first"});
+  finger.Hold(1.3f);
+  EXPECT_EQ(step->said, (Lines{"first", "put right", "second", "end"}));
+  finger.Release();
+}
+
 // A skip while the tool pulls: what runs is put right, the tool leaves, and nothing comes after the end.
 TEST_F(Treatment, EndsOnceWhereverItIs) {
   Begin();

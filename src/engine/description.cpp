@@ -219,7 +219,9 @@ Ref<Object> ArgumentAs<Ref<Object>>(const Argument& argument) {
 void GuardCallback(const std::function<void()>& run) { Guarded("event", run); }
 
 void WiredCall::operator()(const Argument& fromEvent) const {
-  Guarded("event", [&] { operation->run(target->Type().self(&*target), hasArgument ? argument : fromEvent); });
+  Guarded("event calling " + operation->name, [&] {
+    operation->run(target->Type().self(&*target), hasArgument ? argument : fromEvent);
+  });
 }
 
 void WiredCall::Read(std::vector<WiredCall>& into, const Reading& r) {

@@ -37,10 +37,14 @@ bool RoutineState::WaitIsOver(const World& world) {
   try {
     return condition();
   } catch (...) {
-    Guarded("what a routine of " + owner->KindName() + " waits for", [] { throw; });
+    Guarded("what a routine of " + Who() + " waits for", [] { throw; });
     stopWanted = true;
     return false;
   }
+}
+
+std::string RoutineState::Who() const {
+  return owner ? owner->KindName() + " on " + owner->Owner().Path() : "a component that is gone";
 }
 
 // By which it takes its place among the delayed calls of a frame.
@@ -72,8 +76,7 @@ std::suspend_always Routine::promise_type::final_suspend() noexcept {
 }
 
 void Routine::promise_type::unhandled_exception() {
-  const std::string who = state->owner ? state->owner->KindName() : "a component that is gone";
-  Guarded("routine of " + who, [] { throw; });
+  Guarded("routine of " + state->Who(), [] { throw; });
 }
 
 RoutineWait Routine::promise_type::await_transform(const Routine& other) {

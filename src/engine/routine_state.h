@@ -24,6 +24,7 @@ struct RoutineState {
 
   bool WaitIsOver(const World& world);
   double DueInGame(double now) const;
+  std::string Who() const;   // for errors
   void Resume();
   void End();
 };

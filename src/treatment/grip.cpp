@@ -9,6 +9,10 @@
 #include "engine/tween.h"
 #include "engine/world.h"
 
+namespace {
+constexpr float kCatchUp = 15;  // a second; the finger went on while a script had the tool
+}  // namespace
+
 void Grip::OnFrame() {
   World& world = Owner().Home();
   const Input& input = *world.input;
@@ -18,6 +22,7 @@ void Grip::OnFrame() {
   if (isAnimationPlaying) {
     if (freezingDrops) LetGo();
     if (held && input.Up()) Release();
+    if (held) distance = FromFinger();
     return;
   }
   if (wanted) Take();
@@ -34,15 +39,30 @@ void Grip::OnDisable() { LetGo(); }
 void Grip::Take() {
   wanted = false;
   held = true;
-  offset = Flat(Owner().WorldPosition()) - Owner().Home().input->WorldPlace();
+  press = Owner().Home().input->pressNumber;
+  grasp = distance = FromFinger();
   if (sound) sound->PlayIfSilent();
   Taken();
   mouseDown();
 }
 
+void Grip::TakeAgain() {
+  const Input& input = *Owner().Home().input;
+  if (held || !input.Held() || input.pressNumber != press || !MayTake()) return;
+  const vec2 asBefore = grasp;
+  Take();
+  grasp = asBefore;
+}
+
+vec2 Grip::FromFinger() const {
+  return Flat(Owner().WorldPosition()) - Owner().Home().input->WorldPlace();
+}
+
 void Grip::Carry() {
   World& world = Owner().Home();
-  vec2 place = world.input->WorldPlace() + offset;
+  if (distance != grasp)
+    distance = glm::mix(distance, grasp, Clamp01(world.frameSeconds * kCatchUp));
+  vec2 place = world.input->WorldPlace() + distance;
   if (const Camera* camera = Camera::Main()) {
     const Box view = camera->View();
     const vec2 low = view.low + margin, high = view.high - margin;

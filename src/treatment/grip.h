@@ -46,15 +46,18 @@ class Grip : public Component {
   virtual void Taken() {}                        // hooks of tools that are a grip themselves,
   virtual void Carried() {}                      // before the events
   virtual void Released() {}
+  void TakeAgain();  // after a script, when the finger that had it has not lifted since
 
  private:
   void Take();
   void Carry();
   void Release();
+  vec2 FromFinger() const;
 
   bool wanted = false;  // pressed while frozen: taken as soon as it is free
   bool held = false;
-  vec2 offset{0};
+  int press = 0;               // the one that took it last
+  vec2 grasp{0}, distance{0};  // from the finger: as it was taken, and now
 };
 template <>
 inline const EnumNames<Grip::Reach> namesOf<Grip::Reach> = {{"Anywhere", Grip::Reach::Anywhere},

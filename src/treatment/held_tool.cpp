@@ -60,6 +60,7 @@ void HeldTool::Arm() {
   armed = true;
   SwitchColliders();
   SetEnabled(true);
+  TakeAgain();
 }
 
 void HeldTool::Disarm() {

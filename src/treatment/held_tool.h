@@ -38,7 +38,7 @@ class HeldTool : public Grip {
   // takes.
   float ComeIn();
   void GoOut();  // disarmed, it slides out
-  void Arm();    // the player may take it
+  void Arm();    // the player may take it, or still has it in hand
   void Disarm();
   bool IsArmed() const { return armed; }
   // It holds this from now on, which is drawn right over its hindmost part.

@@ -83,14 +83,15 @@ class Step : public Component {
   // Leaves the script wherever it is, as End() does, and goes on with that one:
   //   SkipTo([this] { return CloseHoles(); });
   void SkipTo(const std::function<Routine()>& rest);
-  virtual void Ended() {}        // before onEnd
-  virtual void SpotTouched();    // a tool has come to where it was wanted: no hint any more
+  virtual void Ended() {}      // before onEnd
+  virtual void SpotTouched();  // a tool has come to where it was wanted: no hint any more
 
   // ---- words of scripts: what the player does
   // The tool slides in; the word ends when it is there. It can be taken from the next Touch on.
   Routine BringIn(Ref<HeldTool> tool);
   void SendOut(Ref<HeldTool> tool);
-  // The player may take the tool and leads it to the spot. Then neither can be touched.
+  // The player may take the tool and leads it to the spot. Then neither can be touched; a finger
+  // that stays down has the tool again at the next word.
   Routine Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot);
   // To all of them in any order; `leftOut` may be missing. What was touched is told by
   // WasTouched().
@@ -100,7 +101,7 @@ class Step : public Component {
   Routine Wipe(Ref<HeldTool> tool, Ref<RubFade> patch);
   Routine WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches);  // in any order
   // The player takes the tool, with the thing on it, to the tray, where it is laid down; the tool
-  // goes back to its rest.
+  // goes back to its rest. The tray needs a TouchSpot beside it.
   Routine LayDown(Ref<HeldTool> tool, Ref<Object> thing, Ref<Tray> tray, TrayPlace place);
   // The animator is on until the clip is over, or an event of it says so.
   Routine PlayClip(Ref<Animator> animator, std::string clip);

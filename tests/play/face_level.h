@@ -45,6 +45,7 @@ struct FaceLevel : PlayTest {
     AwaitTool(kind);
     Picture(kind);
     PlayTest::Lead(kind, target);
+    EXPECT_FALSE(Armed(kind)) << kind << " did not reach " << target;
     finger.Hold(1);
     Picture(kind + "-works");
   }

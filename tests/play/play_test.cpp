@@ -61,21 +61,18 @@ void PlayTest::AwaitTool(const std::string& tool, std::source_location line) {
   Await([&] { return Armed(tool) != nullptr; }, 12, tool + " to be free", line);
 }
 
-HeldTool& PlayTest::Take(const std::string& name, std::source_location line) {
+void PlayTest::Take(const std::string& name, std::source_location line) {
   AwaitTool(name, line);
-  HeldTool& tool = *Armed(name);
+  const HeldTool& tool = *Armed(name);
   finger.Press(tool, line);
   if (tool.tip) finger.Aim(tool.tip, line);
-  return tool;
 }
 
 void PlayTest::Lead(const std::string& name, Target where, std::source_location line) {
-  const HeldTool& tool = Take(name, line);
+  Take(name, line);
   finger.DragTo(where, 0.4f, line);
   finger.Hold(0.1f);
   finger.Release();
-  EXPECT_FALSE(tool.IsArmed()) << "nothing waited for " << name << " where it was led to in line "
-                               << line.line();
 }
 
 void PlayTest::TakePicture(const std::string& name) {

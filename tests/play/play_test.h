@@ -10,7 +10,7 @@
 //     finger.Release();
 //     TakePicture("washed");
 //     Lead("tweezers", "hand/splinter");
-//     Lead("tweezers", "tray");                   // after each spot the tool is taken anew
+//     Lead("tweezers", "tray");
 //     Await([&] { return world.FindNamed("Finish")->Active(); }, 8, "the finish panel");
 //   }
 //
@@ -45,9 +45,8 @@ struct PlayTest : testing::Test {
   virtual void AwaitTool(const std::string& tool,
                          std::source_location line = std::source_location::current());
   // Awaits and presses it; from now on the finger leads its tip.
-  HeldTool& Take(const std::string& tool,
-                 std::source_location line = std::source_location::current());
-  // Takes it, brings its tip there and lifts; the test fails when nothing there waited for it.
+  void Take(const std::string& tool, std::source_location line = std::source_location::current());
+  // Takes it, brings its tip there and lifts.
   void Lead(const std::string& tool, Target where,
             std::source_location line = std::source_location::current());
 

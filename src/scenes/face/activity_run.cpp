@@ -1,7 +1,5 @@
 #include "scenes/face/activity_run.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
 #include "engine/tween.h"
 #include "engine/world.h"
@@ -16,7 +14,6 @@ namespace {
 constexpr float kZoom = 0.5f;
 constexpr float kTubeRests = 1;  // between two spots
 constexpr float kHealsAfter = 0.5f, kHealing = 1;
-constexpr float kRingMargin = 1.3f, kSmallestRing = 0.45f, kWidestRing = 0.85f;
 const std::string kSpotAnimation = "Face_Glue_Animation_";
 }  // namespace
 
@@ -148,18 +145,6 @@ Visit::Visit(Component& thing, std::string name) : thing(&thing.Owner()), name(s
 }
 Visit::~Visit() {
   if (thing) PlayTweens(*thing, name + " Come Out");
-}
-
-Marker::Marker(Object& place) : ring(place.Home().Instantiate("face/marker", &place)) {
-  const Sprite* picture = place.GetBelow<Sprite>();
-  if (!ring || !picture) return;
-  const vec2 size = picture->Size() * kRingMargin;
-  const float wanted = std::clamp(std::max(size.x, size.y), kSmallestRing, kWidestRing);
-  ring->SetPosition(vec3(0));
-  ring->SetScale(vec3(vec2(wanted / ring->GetBelow<Sprite>()->Size().x), 1));
-}
-Marker::~Marker() {
-  if (ring) ring->Destroy();
 }
 
 CloseUp::CloseUp(float size, const Object* spot) {

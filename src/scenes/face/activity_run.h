@@ -30,6 +30,7 @@
 #include "engine/sprite.h"
 #include "treatment/face_audio_manager.h"
 #include "treatment/lent.h"
+#include "treatment/marker.h"
 #include "treatment/pulse.h"
 #include "treatment/step.h"
 
@@ -110,17 +111,6 @@ class Visit {
  private:
   Ref<Object> thing;
   std::string name;
-};
-
-// A ring turns around the place that is next while this lives.
-class Marker {
- public:
-  explicit Marker(Object& place);
-  ~Marker();
-  Marker(const Marker&) = delete;
-
- private:
-  Ref<Object> ring;
 };
 
 // The camera is near the face while this lives.
