@@ -60,7 +60,7 @@ void HeldTool::Arm() {
   armed = true;
   SwitchColliders();
   SetEnabled(true);
-  TakeAgain();
+  if (!locked) TakeAgain();
 }
 
 void HeldTool::Disarm() {

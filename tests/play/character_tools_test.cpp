@@ -60,6 +60,13 @@ TEST_F(CharacterTool, RubbingEndsOnlyAfterEnoughAndWithTheFingerUp) {
   EXPECT_TRUE(grip->isAnimationPlaying);
 }
 
+TEST_F(CharacterTool, AFingerThatStaysDownMassagesWithEachHandThatComes) {
+  Start("character/massage");
+  finger.Press(vec2(0, -10));
+  Await([] { return NewLevelManager::Instance->activityNumber == 1; }, 15, "the next activity");
+  finger.Release();
+}
+
 TEST_F(CharacterTool, APatchFallsBackOrTurnsOver) {
   Start("character/peel");
   finger.Hold(0.3f);
