@@ -141,6 +141,7 @@ TEST_F(Routines, WaitUntilSomethingHoldsAndEndWhenItsTargetIsGone) {
 
 TEST_F(Routines, EndWhenTheirObjectIsDestroyed) {
   static Lines said;
+  said.clear();
   struct Mortal : Component {
     Routine Live(bool destroysIt) {
       co_await NextFrame();

@@ -1,10 +1,10 @@
 #pragma once
 // What several tests need.
-#include <unistd.h>
-
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include <sstream>
+#include <stdexcept>
 #include <string>
 
 // A folder of its own for each test; gone with it.
@@ -12,7 +12,7 @@ class TestFolder {
  public:
   const std::filesystem::path path;
 
-  TestFolder() : path(Unused()) { std::filesystem::create_directories(path); }
+  TestFolder() : path(Unused()) {}
   ~TestFolder() { std::filesystem::remove_all(path); }
   TestFolder(const TestFolder&) = delete;
 
@@ -28,8 +28,8 @@ class TestFolder {
 
  private:
   static std::filesystem::path Unused() {
-    static int count = 0;
-    return std::filesystem::temp_directory_path() /
-           ("game-test-" + std::to_string(getpid()) + "-" + std::to_string(++count));
+    std::string name = (std::filesystem::temp_directory_path() / "game-test-XXXXXX").string();
+    if (!mkdtemp(name.data())) throw std::runtime_error("no folder for a test");
+    return name;
   }
 };
