@@ -1,7 +1,7 @@
 #include "engine/art.h"
+#include "support.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <array>
 #include <cstdlib>
@@ -14,11 +14,11 @@ namespace {
 // Bakes drawings with the real baker in a folder that lasts as long as the test.
 class ArtTest : public testing::Test {
  protected:
-  fs::path folder = fs::temp_directory_path() / ("art-test-" + std::to_string(getpid()));
+  TestFolder own;
+  fs::path folder = own.path;
   fs::path baked = folder / "baked";
 
   void SetUp() override { fs::create_directories(folder / "drawings"); }
-  void TearDown() override { fs::remove_all(folder); }
 
   void Draw(const std::string& name, const std::string& content) {
     std::ofstream(folder / "drawings" / (name + ".svg"))

@@ -1,12 +1,10 @@
 // Object trees from data: places, references, events, kinds, and faults that name file and line.
 #include <gtest/gtest.h>
-#include <unistd.h>
-
-#include <fstream>
 
 #include "engine/register.h"
 #include "engine/sprite.h"
 #include "engine/world.h"
+#include "support.h"
 
 namespace {
 
@@ -48,27 +46,18 @@ inline const EnumNames<Side> namesOf<Side> = {{"Left", Side::Left}, {"Right", Si
 namespace {
 
 struct SceneFile : testing::Test {
-  std::filesystem::path folder =
-      std::filesystem::temp_directory_path() / ("scene-file-test-" + std::to_string(getpid()));
+  TestFolder folder;
   std::unique_ptr<World> world;
   DataErrors errors;
 
   SceneFile() {
-    std::filesystem::remove_all(folder);
     RegisterEngine();
     Register<Spot>();
     WorldOptions options;
-    options.assets = folder;
+    options.assets = folder.path;
     world = std::make_unique<World>(options);
   }
-  ~SceneFile() override {
-    world.reset();
-    std::filesystem::remove_all(folder);
-  }
-  void Write(const std::string& file, const std::string& text) {
-    std::filesystem::create_directories((folder / file).parent_path());
-    std::ofstream(folder / file) << text;
-  }
+  void Write(const std::string& file, const std::string& text) { folder.Write(file, text); }
   void Load(const std::string& scene) {
     Write("scenes/S.xml", scene);
     world->LoadScene("S");
