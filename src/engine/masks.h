@@ -43,7 +43,6 @@ class Stroke : public Drawn {
   void AddPoint(vec2 worldPoint);
   void BreakLine();                  // the next point begins a new line
   void Clear();
-  const std::vector<vec2>& Points() const { return points; }
   void Draw(Painter& painter) override;
 
  private:

@@ -32,7 +32,6 @@ void RubFade::Rub() {
   value = std::min(value, 0.0f);  // what the threshold has left goes too
   Show();
   Disarm();
-  Done();
   onDone();
 }
 

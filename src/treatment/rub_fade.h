@@ -36,9 +36,6 @@ class RubFade : public Component {
   void Rub();  // one step
   void OnContactStay(Collider& tool) override;
 
- protected:
-  virtual void Done() {}  // before the event
-
  private:
   void Show();
   bool done = false;

@@ -85,6 +85,7 @@ class NewLevelManager : public LevelRunner {
   int ActivityCounter() const override { return activityNumber; }
   int ReportedLevel() const override { return levelNumber + 1; }
   void UpdateCoinBar() override;
+  bool OffersTemporaryItems() const override { return false; }
   void PlayCoinSound() override;
 
   void OnCreate() override;

@@ -37,6 +37,7 @@ class GameManager : public LevelRunner {
 
   int ActivityCounter() const override { return activityCounter; }
   void UpdateCoinBar() override;
+  bool OffersTemporaryItems() const override { return false; }
   void OnCreate() override;
   void OnStart() override;
 
