@@ -9,16 +9,16 @@
 #include <ctime>
 #include <filesystem>
 
-#include "engine/animator.h"
-#include "engine/camera.h"
-#include "engine/contacts.h"
-#include "engine/drawing.h"
-#include "engine/masks.h"
+#include "engine/motion/animator.h"
+#include "engine/motion/tween.h"
 #include "engine/register.h"
-#include "engine/sprite.h"
-#include "engine/tween.h"
-#include "engine/window.h"
-#include "engine/world.h"
+#include "engine/sprite/masks.h"
+#include "engine/sprite/sprite.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
+#include "engine/view/drawing.h"
+#include "engine/view/window.h"
+#include "engine/world/world.h"
 
 namespace {
 

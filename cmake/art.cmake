@@ -6,7 +6,11 @@ add_executable(bake-art
   tools/bake-art/main.cpp
   tools/bake-art/layers.cpp
   tools/bake-art/pages.cpp
-  src/engine/art_file.cpp)
+  tools/bake-art/small.cpp
+  tools/bake-art/svg.cpp
+  src/engine/picture/art_file.cpp
+  src/engine/base/data.cpp
+  src/engine/base/log.cpp)
 target_include_directories(bake-art PRIVATE src)
 target_compile_options(bake-art PRIVATE -O2)  # in debug builds too, baking takes long without
 find_package(Threads REQUIRED)
@@ -15,7 +19,7 @@ target_link_libraries(bake-art PRIVATE
 
 set(DRAWINGS ${CMAKE_SOURCE_DIR}/assets/art)
 set(BAKED_ART ${CMAKE_BINARY_DIR}/art)
-file(GLOB DRAWING_FILES CONFIGURE_DEPENDS ${DRAWINGS}/*.svg)
+file(GLOB DRAWING_FILES CONFIGURE_DEPENDS ${DRAWINGS}/*.svg ${DRAWINGS}/*.xml)
 add_custom_command(
   OUTPUT ${BAKED_ART}/done
   COMMAND bake-art ${DRAWINGS} ${BAKED_ART}

@@ -6,13 +6,14 @@
 #include <cstdlib>
 #include <optional>
 
-#include "engine/drawing.h"
-#include "engine/input.h"
-#include "engine/log.h"
-#include "engine/window.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/view/drawing.h"
+#include "engine/view/input.h"
+#include "engine/view/window.h"
+#include "engine/world/world.h"
 #include "scenes/register.h"
 #include "shell/level_table.h"
+#include "simulated/ad_card.h"
 
 namespace {
 constexpr const char* kTitle = "Tidy Salon";
@@ -107,6 +108,10 @@ bool TakePicture(World& world, Window& window, Drawing2D& drawing, const std::fi
   return SavePng(drawing.ReadWindow(size.x, size.y), file);
 }
 
+void ShowBanner() {
+  if (const Ref<AdCard> banner = AdCard::Make("banner-ad", AdPlace::BottomCenter)) banner->Owner().SetActive(true);
+}
+
 int Run(const Order& order) {
   const bool picture = !order.picture.empty();
   Window window(kTitle, order.size, picture ? Window::Place::OffScreen : Window::Place::OnScreen);
@@ -118,6 +123,8 @@ int Run(const Order& order) {
   const std::string scene = order.scene.empty() ? world.sceneList.front() : order.scene;
   if (order.level) ChooseLevel(world, scene, *order.level);
   world.LoadScene(scene);
+  // The start scene brings the services, and they the banner. Who begins elsewhere sees it as well.
+  if (world.sceneList.empty() || scene != world.sceneList.front()) ShowBanner();
   world.Run(order.after.value_or(picture ? kPictureAfter : 0));
   if (picture) return TakePicture(world, window, drawing, order.picture) ? 0 : 1;
   Play(world, window, drawing);

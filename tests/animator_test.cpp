@@ -1,12 +1,12 @@
-#include "engine/animator.h"
+#include "engine/motion/animator.h"
 
 #include <gmock/gmock.h>
 
 #include <functional>
 
-#include "engine/log.h"
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
 #include "support.h"
 
 namespace {

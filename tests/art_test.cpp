@@ -1,4 +1,4 @@
-#include "engine/art.h"
+#include "engine/picture/art.h"
 #include "support.h"
 
 #include <gtest/gtest.h>
@@ -130,6 +130,61 @@ TEST_F(ArtTest, PicturesKeepApartOnTheirPages) {
   for (const ArtPage& page : drawing.pages) {
     EXPECT_LE(std::max(page.width, page.height), 2048);
     EXPECT_EQ(page.width % 4 + page.height % 4, 0);
+  }
+}
+
+TEST_F(ArtTest, SmallPicturesShowPartsOfDrawings) {
+  Draw("face", R"svg(
+    <g id="room" class="start"><rect width="1080" height="1920" fill="#0000ff"/></g>
+    <g id="old-head" class="start"><rect x="100" y="100" width="200" height="400" fill="#ff0000"/></g>
+    <g id="old-hair-back"><rect x="100" y="100" width="200" height="100" fill="#00ff00"/></g>
+    <g id="old-hair-front"><rect x="300" y="100" width="200" height="100" fill="#00ff00"/></g>
+    <g id="old-hair-frontier"><rect y="900" width="9" height="9" fill="#00ff00"/></g>)svg");
+  const auto ask = [&](const std::string& pictures) {
+    own.Write("drawings/buttons.xml", "<small side='40'>" + pictures + "</small>");
+    return Bake();
+  };
+  ASSERT_TRUE(ask(R"(
+    <repeat state="old"><picture name="{state}" art="face" prefix="{state}-" layers="room start hair" box="100 100 400 400" size="{side} 80"/></repeat>
+    <picture name="bald" art="face" layers="start -room" size="80 80"/>
+    <picture name="hair" art="face" prefix="old-" layers="hair-back hair-front" size="100 100"/>
+    <picture name="round" art="face" box="0 0 90 90" size="30 30" round="15"/>)")) << said;
+
+  const Pixel clear{0, 0, 0, 0}, red{255, 0, 0, 255}, green{0, 255, 0, 255}, blue{0, 0, 255, 255};
+  const struct {
+    const char* name;
+    int width, height;
+    Pixel upperLeft, middle, lowerRight;
+  } cases[] = {{"old", 40, 40, green, blue, blue},
+               {"bald", 40, 80, red, red, red},
+               {"hair", 100, 25, green, green, green},
+               {"round", 30, 30, clear, blue, clear}};
+  ArtLibrary art(baked);
+  const Drawing& buttons = *art.Find("buttons");
+  for (const auto& [name, width, height, upperLeft, middle, lowerRight] : cases) {
+    SCOPED_TRACE(name);
+    const PagePixels pixels = art.ReadPicture(buttons, *buttons.FindPicture(name));
+    ASSERT_EQ(std::pair(pixels.width, pixels.height), std::pair(width, height));
+    EXPECT_EQ(PixelAt(pixels, 0, 0), upperLeft);
+    EXPECT_EQ(PixelAt(pixels, width / 2 + 1, height / 2 + 1), middle);
+    EXPECT_EQ(PixelAt(pixels, width - 1, height - 1), lowerRight);
+  }
+
+  Draw("face", "<g id='room' class='start'><rect width='1080' height='1920' fill='#ff0000'/></g>");
+  ASSERT_TRUE(ask("<picture name='room' art='face' size='9 16'/>")) << said;
+  EXPECT_EQ(PixelAt(ArtLibrary(baked).ReadPage(*ArtLibrary(baked).Find("buttons"), 0), 4, 4), red)
+      << "they follow their drawing";
+
+  const std::pair<const char*, const char*> faults[] = {
+      {"<picture name='a' art='faze' size='9 9'/>", "buttons.xml:1: there is no drawing 'faze'"},
+      {"<picture name='a' art='face' layers='roon' size='9 9'/>", "did you mean 'room'?"},
+      {"<picture name='a' art='face' box='1 2 3' size='9 9'/>", "box takes 4 numbers"},
+      {"<picture name='a' art='face'/>", "size takes 2 numbers"},
+      {"<repeat n='1 2'><picture name='a' art='face' size='9 9'/></repeat>", "two have this name"},
+      {"<picture name='a' art='face' size='9 9' sise='1'/>", "did you mean 'size'?"}};
+  for (const auto& [pictures, complaint] : faults) {
+    EXPECT_FALSE(ask(pictures));
+    EXPECT_NE(said.find(complaint), std::string::npos) << said;
   }
 }
 

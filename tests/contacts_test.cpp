@@ -1,16 +1,16 @@
 // Contacts, presses and queries: what tools and spots rely on.
-#include "engine/contacts.h"
+#include "engine/touch/contacts.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
 #include <functional>
 
-#include "engine/camera.h"
-#include "engine/input.h"
-#include "engine/log.h"
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "finger.h"
 
 namespace {

@@ -1,11 +1,11 @@
 // What a finger does to controls: which one gets the press, and when it clicks, slides or scrolls.
 #include <gtest/gtest.h>
 
-#include "engine/controls.h"
-#include "engine/input.h"
-#include "engine/log.h"
+#include "engine/base/log.h"
+#include "engine/control/controls.h"
 #include "engine/register.h"
-#include "engine/world.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "support.h"
 
 namespace {

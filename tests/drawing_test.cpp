@@ -2,16 +2,16 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/camera.h"
-#include "engine/controls.h"
-#include "engine/drawing.h"
-#include "engine/effects.h"
-#include "engine/masks.h"
-#include "engine/painter.h"
-#include "engine/scratch.h"
-#include "engine/sprite.h"
-#include "engine/window.h"
-#include "engine/world.h"
+#include "engine/control/controls.h"
+#include "engine/picture/painter.h"
+#include "engine/sprite/effects.h"
+#include "engine/sprite/masks.h"
+#include "engine/sprite/scratch.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "engine/view/drawing.h"
+#include "engine/view/window.h"
+#include "engine/world/world.h"
 
 namespace {
 

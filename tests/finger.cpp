@@ -6,10 +6,10 @@
 #include <cmath>
 #include <stdexcept>
 
-#include "engine/camera.h"
-#include "engine/controls.h"
-#include "engine/input.h"
-#include "engine/sprite.h"
+#include "engine/control/controls.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "engine/view/input.h"
 
 namespace {
 constexpr float kFrame = 1 / 60.0f;

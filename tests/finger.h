@@ -21,9 +21,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/contacts.h"
-#include "engine/world.h"
+#include "engine/touch/contacts.h"
+#include "engine/world/component.h"
+#include "engine/world/world.h"
 
 // What a finger can be led to. A name or the end of a path finds the first such object that is on;
 // it is pressed in the middle of its collider, its control or its picture.

@@ -4,10 +4,10 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "engine/camera.h"
-#include "engine/controls.h"
-#include "engine/input.h"
-#include "engine/sprite.h"
+#include "engine/control/controls.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "engine/view/input.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 // What a frame sees of the touches that came in since the last one.
-#include "engine/input.h"
+#include "engine/view/input.h"
 
 #include <gtest/gtest.h>
 
-#include "engine/camera.h"
-#include "engine/world.h"
+#include "engine/view/camera.h"
+#include "engine/world/world.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 // The rules of life on which every scene relies: creation, enabling, starts, ends, the frame's order.
 #include <gtest/gtest.h>
 
-#include "engine/component.h"
-#include "engine/log.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
+#include "engine/world/component.h"
+#include "engine/world/world.h"
 #include "support.h"
 
 namespace {

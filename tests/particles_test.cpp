@@ -1,11 +1,11 @@
-#include "engine/particles.h"
+#include "engine/sprite/particles.h"
 
 #include <gtest/gtest.h>
 
 #include <filesystem>
 
-#include "engine/data.h"
-#include "engine/world.h"
+#include "engine/base/data.h"
+#include "engine/world/world.h"
 
 namespace {
 

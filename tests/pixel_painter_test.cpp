@@ -1,9 +1,9 @@
-#include "engine/pixel_painter.h"
+#include "engine/sprite/pixel_painter.h"
 
 #include <gtest/gtest.h>
 
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
 
 namespace {
 
@@ -57,6 +57,14 @@ TEST(PixelPainter, StampsOnlySolidPixelsAndNeverTheFirstColumnOrRow) {
   painter.Clear();
   EXPECT_EQ(painter.Share(), 0);
   EXPECT_EQ(Shown(painter), (Rows{"......", "......", "......", "......", "......"}));
+}
+
+TEST(PixelPainter, AQuickStrokeHasNoGaps) {
+  Texture nail(Made(Rows(5, std::string(16, 'g'))));
+  PixelPainter painter(*nail.WholePicture("nail"));
+  painter.Stamp(PaintStamp(Made({"gg", "gg"})), {3, 1}, {13, 3}, kRed);
+  for (const std::string& row : Shown(painter)) EXPECT_EQ(row.find("R."), row.rfind("R.")) << row;
+  EXPECT_GE(painter.Painted(), 2 * 10);
 }
 
 TEST(PixelPainter, RecoloursAShapeWithinItsOutline) {

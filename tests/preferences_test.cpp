@@ -1,5 +1,5 @@
 // What a player has earned is never lost.
-#include "engine/preferences.h"
+#include "engine/base/preferences.h"
 
 #include <gtest/gtest.h>
 #include <signal.h>
@@ -7,7 +7,7 @@
 
 #include <climits>
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "support.h"
 
 namespace {

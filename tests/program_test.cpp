@@ -6,8 +6,8 @@
 
 #include <set>
 
-#include "engine/texture.h"
-#include "engine/world.h"
+#include "engine/picture/texture.h"
+#include "engine/world/world.h"
 #include "support.h"
 
 namespace {
@@ -42,6 +42,18 @@ TEST_F(ProgramTest, TakesAPictureOfWhatAPlayerSees) {
     colours.emplace(picture.rgba.begin() + i, picture.rgba.begin() + i + 3);
   }
   EXPECT_GT(colours.size(), 100u);
+}
+
+// Nobody shall place a tray where players have an ad.
+TEST_F(ProgramTest, AnySceneIsSeenWithTheBannerOverIt) {
+  const std::filesystem::path file = folder.path / "scene.png";
+  for (const auto& [scene, hasBanner] : {std::pair("NewCharacter1", true), {"Start", false}}) {
+    ASSERT_EQ(Start(std::string("--picture ") + file.string() + " --scene " + scene), 0) << folder.Read("said");
+    const Pixels picture = LoadPng(file);
+    const uint8_t* const edge = &picture.rgba.at(4 * (901 * size_t(picture.width) + picture.width / 2));
+    const std::vector<int> colour(edge, edge + 3), ofBanner{0x34, 0x76, 0xb0};
+    EXPECT_EQ(colour == ofBanner, hasBanner) << scene;
+  }
 }
 
 TEST_F(ProgramTest, EverySceneFitsIntoTheMemoryOfASmallPhone) {

@@ -1,8 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "engine/component.h"
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
+#include "engine/world/component.h"
+#include "engine/world/world.h"
 
 namespace {
 
@@ -42,6 +43,10 @@ struct Actor : Component {
     const Until hidden{[other] { return !other->Active(); }};
     co_await hidden;
     said.push_back("hidden");
+  }
+  Routine Glide() {
+    co_await Move(*this, vec2(4, 0), 0.5f).Easing(Ease::Linear);
+    said.push_back("there");
   }
   Routine StopsItself() {
     Guard guard{*this};
@@ -104,6 +109,19 @@ TEST_F(Routines, WaitForOthersAndForRealTime) {
   world.timeScale = 0;
   world.Run(0.2);
   EXPECT_EQ(actor.said.back(), "real time");
+}
+
+TEST_F(Routines, WaitForTweensThatAreStoppedToo) {
+  actor.Glide();
+  world.Run(0.4);
+  EXPECT_EQ(actor.said, Lines{});
+  world.Run(0.15);
+  EXPECT_EQ(actor.said, Lines{"there"});
+  actor.Glide();
+  world.Run(0.1);
+  world.tweens->StopAll();
+  world.Run(0.05);
+  EXPECT_EQ(actor.said, (Lines{"there", "there"}));
 }
 
 TEST_F(Routines, MaySwitchTheirOwnObjectOff) {

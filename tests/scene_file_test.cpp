@@ -1,9 +1,10 @@
 // Object trees from data: places, references, events, kinds, and faults that name file and line.
 #include <gtest/gtest.h>
 
+#include "engine/picture/art_file.h"
 #include "engine/register.h"
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
 #include "support.h"
 
 namespace {
@@ -112,6 +113,49 @@ TEST_F(SceneFile, TemplatesIncludesAndKinds) {
   ASSERT_TRUE(made);
   EXPECT_EQ(made->Get<Spot>()->numbers, std::vector<int>{9});
   EXPECT_EQ(world->Instantiate("coyn"), nullptr);
+}
+
+struct DollScene : SceneFile {
+  const std::vector<std::string> layers{"body", "head-shape", "head-eyes", "hat"};
+
+  DollScene() {
+    world.reset();
+    std::filesystem::create_directories(folder.path / "art");
+    for (const char* name : {"doll", "tool"}) {
+      Drawing drawing{.name = name, .pages = {{8, 8}}};
+      for (const std::string& layer : layers) {
+        drawing.pictures.push_back({.id = layer, .width = 1, .height = 1, .size{1, 1}, .start = true});
+      }
+      SaveDrawing(DrawingFile(folder.path / "art", name), drawing);
+    }
+    world = std::make_unique<World>(WorldOptions{.assets = folder.path, .art = folder.path / "art"});
+  }
+  std::vector<std::string> Below(const char* path) {
+    std::vector<std::string> names;
+    for (const Object* child : world->Find(path)->Children()) names.push_back(child->name);
+    return names;
+  }
+};
+
+TEST_F(DollScene, EachLayerOfADrawingIsLaidOnce) {
+  Load(R"(<scene>
+    <object name="one" art="doll"><layers prefix="head-"/><object picture="hat"/><layers to="head-eyes"/><layers/></object>
+    <object name="other" art="doll"><layers/></object>
+  </scene>)");
+  ASSERT_TRUE(errors.list.empty()) << errors.list[0].Text();
+  EXPECT_EQ(Below("one"), (std::vector<std::string>{"head-shape", "head-eyes", "hat", "body"}));
+  EXPECT_EQ(Below("other"), layers);
+}
+
+TEST_F(DollScene, PicturesFromManyTemplatesLieAsTheyWereDrawn) {
+  Load(R"(<scene layers="Default Tools"><object name="all" art="doll">
+    <object picture="hat"/><object picture="body"/><object name="held" picture="hat" layer="Tools" order="7"/>
+    <object name="tool" picture="tool:hat" order="9"/>
+  </object></scene>)");
+  LayAsDrawn(*world->Find("all"), "doll");
+  for (const auto& [path, order] : {std::pair("all/hat", 3), {"all/body", 0}, {"all/held", 7}, {"all/tool", 9}}) {
+    EXPECT_EQ(world->Find(path)->Get<Sprite>()->order, order) << path;
+  }
 }
 
 TEST_F(SceneFile, FaultsNameFileLineAndTheNearestRightName) {

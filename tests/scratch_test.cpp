@@ -1,11 +1,11 @@
-#include "engine/scratch.h"
+#include "engine/sprite/scratch.h"
 
 #include <gtest/gtest.h>
 
-#include "engine/input.h"
-#include "engine/sprite.h"
-#include "engine/texture.h"
-#include "engine/world.h"
+#include "engine/picture/texture.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 // The promotion of other games, which nothing starts yet.
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 #include "services/cross_promotion_ads_provider.h"
 #include "services_support.h"
 #include "simulated/web.h"

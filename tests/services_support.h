@@ -2,10 +2,10 @@
 // A start scene and a menu of a few lines, with the game's real templates and simulated services.
 #include <gtest/gtest.h>
 
-#include "engine/log.h"
-#include "engine/preferences.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
 #include "engine/register.h"
-#include "engine/world.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 #include "services/register.h"
 #include "services/remote_config_manager.h"

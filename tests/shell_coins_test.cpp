@@ -170,6 +170,18 @@ TEST_F(CoinBreakTest, MayWaitForTheAdBeforeItPays) {
   EXPECT_EQ(CoinsManager::GetCoins(), 20);
 }
 
+TEST_F(CoinBreakTest, MayPayWithoutAnAd) {
+  Ready();
+  for (const bool waitsForAd : {false, true}) {
+    coinBreak.waitsForAd = waitsForAd;
+    coinBreak.Show(Count(), false);
+    coinBreak.Collect();
+    world.Run(5);
+    EXPECT_EQ(done, waitsForAd ? 2 : 1);
+    EXPECT_FALSE(Shown());
+  }
+}
+
 TEST_F(CoinBreakTest, GoesOnWhenTheAdNeverOpens) {
   coinBreak.waitsForAd = true;
   Start(Network::Applovin, [](AdsManager& m) { m.interstitialAdUnitId = "unit"; });

@@ -1,8 +1,8 @@
 // The small parts of the shell: event names, internet and remote switches, sounds, pictures, paint.
 #include <gmock/gmock.h>
 
-#include "engine/drawing.h"
-#include "engine/window.h"
+#include "engine/view/drawing.h"
+#include "engine/view/window.h"
 #include "finger.h"
 #include "services/analytics_manager.h"
 #include "shell/audio_manager.h"

@@ -1,5 +1,5 @@
 // Sounds as scenes rely on them: the same with and without a device.
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
@@ -8,8 +8,8 @@
 #include <set>
 #include <thread>
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 #include "support.h"
 
 namespace {

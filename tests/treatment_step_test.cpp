@@ -1,16 +1,7 @@
 // Tools, spots and scripts that all treatments are made of, on an empty stage.
-#include <gtest/gtest.h>
-
-#include "engine/camera.h"
-#include "engine/contacts.h"
-#include "engine/log.h"
-#include "engine/register.h"
-#include "engine/sprite.h"
-#include "finger.h"
 #include "shell/input_gates.h"
 #include "treatment/indication_manager.h"
-#include "treatment/register.h"
-#include "treatment/step.h"
+#include "treatment_stage.h"
 
 namespace {
 
@@ -41,67 +32,24 @@ struct Pluck : Step {
   void Ended() override { said.push_back("end"); }
 };
 
-using Lines = std::vector<std::string>;
-
-struct Treatment : testing::Test {
-  LogCapture log;
-  World world;
-  Finger finger{world};
+struct Treatment : Stage {
   Pluck* step = nullptr;
 
   Treatment() {
-    RegisterEngine();
-    RegisterTreatment();
-    Camera& camera = world.Create("camera").Add<Camera>();
-    camera.main = true;
-    camera.size = 8;
-    Object& tool = world.Create("tool");
-    tool.SetPosition(vec2(0, -12));
-    tool.Add<BoxCollider>().size = {2, 2};
-    AddWay(tool, "in", {0, -5, 0});
-    AddWay(tool, "out", {0, -12, 0});
-    Object& tip = world.Create("tip", &tool);
-    tip.SetPosition(vec2(-1, 2));
-    tip.Add<CircleCollider>().radius = 0.2f;
-    HeldTool& held = tool.Add<HeldTool>();
-    held.comesIn = "in";
-    held.comesOut = "out";
-    held.tip = &tip;
     step = &world.Create("step").Add<Pluck>();
-    step->tool = &held;
+    step->tool = tool;
     step->first = &AddSpot("first", {-2, 3});
     step->second = &AddSpot("second", {2, 3});
   }
-  ~Treatment() override { EXPECT_TRUE(log.errors.empty()) << log.errors.front(); }
-
-  static void AddWay(Object& tool, const char* id, vec3 to) {
-    TweenAnimation& way = tool.Add<TweenAnimation>();
-    way.id = id;
-    way.to = TweenGoal(to);
-  }
-  TouchSpot& AddSpot(const char* name, vec2 place) {
-    Object& spot = world.Create(name);
-    spot.SetPosition(place);
-    spot.Add<BoxCollider>().size = {0.6f, 0.6f};
-    return spot.Add<TouchSpot>();
-  }
-  vec2 ToolPlace() const { return Flat(step->tool->Owner().WorldPosition()); }
   void Begin() {
     step->Begin();
     finger.Hold(0.6f);
-  }
-  void Lead(const char* spot) {
-    finger.Press("tool");
-    finger.Aim("tip");
-    finger.DragTo(spot);
-    finger.Hold(0.1f);
-    finger.Release();
   }
 };
 
 TEST_F(Treatment, IsToldByItsScript) {
   Begin();
-  Lead("second");                    // does not wait yet
+  Lead("second");  // does not wait yet
   EXPECT_EQ(step->said, Lines{});
   EXPECT_EQ(ToolPlace(), vec2(0, -5)) << "lifted, the finger leaves it where it rests";
   Lead("first");
@@ -112,6 +60,23 @@ TEST_F(Treatment, IsToldByItsScript) {
   EXPECT_EQ(step->said, (Lines{"first", "put right", "second", "end"}));
   finger.Hold(0.6f);
   EXPECT_EQ(ToolPlace(), vec2(0, -12));
+}
+
+// Its last frame may fall between two steps of the contacts.
+TEST_F(Treatment, ASpotIsMetHoweverSoonTheFingerLifts) {
+  for (int frames = 0; frames < 6; ++frames) {
+    Begin();
+    finger.Hold(float(frames) / 60);
+    finger.Press("tool");
+    finger.Aim("tip");
+    finger.DragTo("first");
+    finger.Release();
+    EXPECT_EQ(step->said, Lines{"first"});
+    EXPECT_NE(ToolPlace(), vec2(0, -5)) << "it works where the finger has left it";
+    step->End();
+    step->said.clear();
+    finger.Hold(0.6f);
+  }
 }
 
 TEST_F(Treatment, AFingerThatStaysDownHasTheToolAgainAfterTheScript) {
@@ -126,7 +91,8 @@ TEST_F(Treatment, AFingerThatStaysDownHasTheToolAgainAfterTheScript) {
   finger.Release();
 }
 
-// A skip while the tool pulls: what runs is put right, the tool leaves, and nothing comes after the end.
+// A skip while the tool pulls: what runs is put right, the tool leaves, and nothing comes after the
+// end.
 TEST_F(Treatment, EndsOnceWhereverItIs) {
   Begin();
   Lead("first");
@@ -147,7 +113,7 @@ TEST_F(Treatment, ToolsWaitForTheLoadingPanel) {
   EXPECT_EQ(ToolPlace(), vec2(0, -5));
   finger.Release();
   InputGates::Set(kLoadingPanel, false);
-  finger.Press(vec2(0.7f, -5.5f));   // not its middle: it keeps its distance to the finger
+  finger.Press(vec2(0.7f, -5.5f));  // not its middle: it keeps its distance to the finger
   finger.DragBy({1, 3});
   EXPECT_NEAR(ToolPlace().x, 1, 0.01);
   EXPECT_NEAR(ToolPlace().y, -2, 0.01);
@@ -161,19 +127,20 @@ TEST_F(Treatment, ToolsWaitForTheLoadingPanel) {
 
 TEST_F(Treatment, AHintGoesWithTheTouchAndWithTheStep) {
   Object& hints = world.Create("hints");
-  hints.Add<IndicationManager>().indicationsData = {{.id = "Touch"}};
+  hints.Add<IndicationManager>();
   Begin();
-  step->Hint("Touch");
+  step->Hint(&tool->Owner());
   EXPECT_EQ(hints.ChildCount(), 1);
   Lead("first");
   EXPECT_EQ(hints.ChildCount(), 0);
-  step->Hint("Touch");
+  step->Hint(&tool->Owner());
   step->End();
   finger.Hold(0.1f);
   EXPECT_EQ(hints.ChildCount(), 0);
 }
 
 TEST_F(Treatment, AToolThatCouldNotBeUsedIsAFaultOfItsData) {
+  tool->Owner().Add<TweenAnimation>().id = "in";
   std::vector<std::string> faults;
   step->tool->OnCheck(faults);
   EXPECT_EQ(faults, Lines{});
@@ -184,7 +151,8 @@ TEST_F(Treatment, AToolThatCouldNotBeUsedIsAFaultOfItsData) {
                            "without a collider its tip touches nothing"}));
 }
 
-// 1 falls by 0.01 below 0 in 101 steps; the next one finds it done. The handle of the tool rubs nothing.
+// 1 falls by 0.01 below 0 in 101 steps; the next one finds it done. The handle of the tool rubs
+// nothing.
 TEST_F(Treatment, GlueIsRubbedOffInTwoSeconds) {
   Object& glue = world.Create("glue");
   glue.SetPosition(vec2(0, 3));

@@ -1,14 +1,14 @@
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
 
 #include <gmock/gmock.h>
 
 #include <cmath>
 
-#include "engine/camera.h"
-#include "engine/controls.h"
-#include "engine/log.h"
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/control/controls.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "engine/world/world.h"
 
 namespace {
 using testing::ElementsAre;

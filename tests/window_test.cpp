@@ -1,10 +1,10 @@
 // What the player does in the window reaches the game in its own units.
-#include "engine/window.h"
+#include "engine/view/window.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
 
-#include "engine/input.h"
+#include "engine/view/input.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 // Lists every fault in the game's scenes and templates; fails when there are any.
 #include <cstdio>
 
-#include "engine/check.h"
+#include "engine/world/check.h"
 #include "scenes/register.h"
 
 int main() {

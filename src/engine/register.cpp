@@ -1,16 +1,16 @@
 #include "engine/register.h"
 
-#include "engine/animator.h"
-#include "engine/camera.h"
-#include "engine/contacts.h"
-#include "engine/controls.h"
-#include "engine/effects.h"
-#include "engine/masks.h"
-#include "engine/particles.h"
-#include "engine/scratch.h"
-#include "engine/sound.h"
-#include "engine/sprite.h"
-#include "engine/tween.h"
+#include "engine/control/controls.h"
+#include "engine/motion/animator.h"
+#include "engine/motion/tween.h"
+#include "engine/sound/sound.h"
+#include "engine/sprite/effects.h"
+#include "engine/sprite/masks.h"
+#include "engine/sprite/particles.h"
+#include "engine/sprite/scratch.h"
+#include "engine/sprite/sprite.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
 
 void RegisterEngine() {
   Register<Sprite, Camera, SpriteMask, MaskGroup, Stroke, ScratchSurface, Particles, Shine, Jelly>();

@@ -1,6 +1,6 @@
 #include "services/admob_ads_provider.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "simulated/phone.h"
 
 namespace {

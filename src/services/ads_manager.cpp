@@ -1,8 +1,8 @@
 #include "services/ads_manager.h"
 
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "services/admob_ads_provider.h"
 #include "services/max_ads_provider.h"
 #include "services/remote_config_manager.h"

@@ -9,7 +9,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "services/ads_provider.h"
 #include "simulated/configuration_service.h"
 

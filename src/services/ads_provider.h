@@ -2,7 +2,7 @@
 // What the ads manager knows of one ad network. A provider is a component on the manager's object.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 using TextAction = Callback<std::string>;
 

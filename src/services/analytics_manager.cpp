@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 
 namespace {
 constexpr float kCheckDelay = 0.1f;

@@ -2,7 +2,7 @@
 // Brings up analytics and sends named events. It stands in the start scene and lives across scenes.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "simulated/analytics_service.h"
 
 class AnalyticsManager : public Component {

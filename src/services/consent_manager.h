@@ -1,7 +1,7 @@
 #pragma once
 // The consent dialog: the player's age, Continue, and the pages about privacy and terms.
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 
 class ConsentManager : public Component {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 // Offers the cross-promotion like an ad network. The manager does not add it by itself.
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "services/cross_promotion_manager.h"
 
 class CrossPromotionAdsProvider : public IAdsProvider {

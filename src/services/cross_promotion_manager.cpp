@@ -3,9 +3,9 @@
 #include <fstream>
 #include <sstream>
 
-#include "engine/log.h"
-#include "engine/sound.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/sound/sound.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 #include "services/cross_promotion_ads_provider.h"
 #include "simulated/phone.h"

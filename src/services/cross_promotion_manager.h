@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/texture.h"
+#include "engine/control/controls.h"
+#include "engine/picture/texture.h"
+#include "engine/world/component.h"
 #include "services/ads_provider.h"
 #include "services/cross_promotion_data.h"
 

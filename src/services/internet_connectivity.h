@@ -1,6 +1,6 @@
 #pragma once
 // Try Again on the panel that says that there is no internet.
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "services/ads_manager.h"
 
 class InternetConnectivity : public Component {

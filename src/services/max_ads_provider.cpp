@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <sstream>
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "simulated/phone.h"
 
 namespace {

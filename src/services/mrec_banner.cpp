@@ -1,6 +1,6 @@
 #include "services/mrec_banner.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "services/ads_manager.h"
 
 void MRecBanner::OnEnable() {

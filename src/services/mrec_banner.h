@@ -1,6 +1,6 @@
 #pragma once
 // A medium rectangle of the second ad network, there exactly while this object is on.
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "simulated/ad_network_b.h"
 
 class MRecBanner : public Component {

@@ -1,8 +1,8 @@
 #include "services/remote_config_manager.h"
 
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "services/analytics_manager.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 // Fetches the remote configuration once analytics is ready and announces it. Lives across scenes.
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "simulated/configuration_service.h"
 
 class RemoteConfigManager : public Component {

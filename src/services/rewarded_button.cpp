@@ -1,7 +1,7 @@
 #include "services/rewarded_button.h"
 
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 
 // Once, and not at each enabling: one press shall ask for one ad.

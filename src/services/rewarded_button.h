@@ -2,8 +2,8 @@
 // Covers an item until the player has watched one rewarded ad; then it is gone for good.
 #include <string>
 
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 
 class RewardedButton : public Component {
  public:

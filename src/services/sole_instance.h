@@ -6,7 +6,7 @@
 //
 // Where a later copy takes over instead, a plain `Instance = this;` says so. The reference reads as
 // empty once its component is gone.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 // True: `self` is the one. False: another lives, and `self`'s object goes.
 template <class T>

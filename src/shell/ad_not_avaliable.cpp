@@ -1,7 +1,7 @@
 #include "shell/ad_not_avaliable.h"
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 #include "services/sole_instance.h"
 #include "shell/watch_ad.h"
 

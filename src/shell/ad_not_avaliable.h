@@ -2,7 +2,7 @@
 // Two short notices, no video and too few coins, and the panel that offers a reward for a video:
 //
 //   AdNotAvaliable::instance->Offer({this, &FinalScreen::PayTwice});
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class AdNotAvaliable : public Component {
  public:

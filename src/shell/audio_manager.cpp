@@ -1,6 +1,6 @@
 #include "shell/audio_manager.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "services/sole_instance.h"
 
 void AudioManager::OnCreate() {

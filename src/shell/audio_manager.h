@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
+#include "engine/world/component.h"
 
 class AudioManager : public Component {
  public:

@@ -1,6 +1,6 @@
 #include "shell/bg.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "shell/level_progress.h"
 
 void Bg::OnCreate() {

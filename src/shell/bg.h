@@ -2,8 +2,8 @@
 // The picture behind a level, by the level's place in the menu.
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 
 class Bg : public Component {
  public:

@@ -1,7 +1,7 @@
 #include "shell/coin_break.h"
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 #include "shell/coin_reward.h"
 #include "shell/coins_manager.h"
@@ -74,8 +74,9 @@ Routine AdCountdown::AwaitAd(Action next) {
 CoinBreak::CoinBreak() { coinBreak = this; }
 CoinBreak& CoinBreak::Live() { return *coinBreak; }
 
-void CoinBreak::Show(Action next) {
+void CoinBreak::Show(Action next, bool withAd) {
   this->next = std::move(next);
+  this->withAd = withAd;
   rewardText->SetNumber(coins);
   collectText->SetNumber(coins);
   panel->SetActive(true);
@@ -93,11 +94,11 @@ void CoinBreak::Collect() {
 }
 
 void CoinBreak::CoinsHaveArrived() {
-  if (waitsForAd) {
+  if (withAd && waitsForAd) {
     AdCountdown::Live().ShowNow({this, &CoinBreak::PayAndGoOn});
     return;
   }
-  AdCountdown::Live().Start();
+  if (withAd) AdCountdown::Live().Start();
   PayAndGoOn();
 }
 

@@ -4,9 +4,9 @@
 //
 //   CoinBreak::Live().Show({this, &Runner::EndActivity});   // goes on once the coins are collected
 //   AdCountdown::Live().Start();   // 3, 2, 1, ad; nothing when there is no ad
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/sound.h"
+#include "engine/control/controls.h"
+#include "engine/sound/sound.h"
+#include "engine/world/component.h"
 
 // 3, 2, 1, and an interstitial. The level goes on meanwhile; the ad stops it when it comes.
 class AdCountdown : public Component {
@@ -60,7 +60,8 @@ class CoinBreak : public Component {
   CoinBreak();
   static CoinBreak& Live();  // the scene's; throws when it has none
 
-  void Show(Action next);  // a later call replaces what follows
+  // A later call replaces what follows.
+  void Show(Action next, bool withAd = true);
   void Collect();          // its button
   bool IsShown() const { return panel && panel->ActiveSelf(); }
 
@@ -68,4 +69,5 @@ class CoinBreak : public Component {
   void CoinsHaveArrived();
   void PayAndGoOn();
   Action next;
+  bool withAd = true;
 };

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 #include "shell/coins_manager.h"
 
 namespace {

@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/tween.h"
+#include "engine/control/controls.h"
+#include "engine/motion/tween.h"
+#include "engine/world/component.h"
 
 // What both kinds of flight have in common.
 class CoinFlight : public Component {

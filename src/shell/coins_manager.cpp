@@ -1,8 +1,8 @@
 #include "shell/coins_manager.h"
 
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "shell/ad_not_avaliable.h"
 #include "shell/level_runner.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 // The player's purse: one number in the preferences.
-#include "engine/callback.h"
+#include "engine/world/callback.h"
 
 class CoinsManager {
  public:

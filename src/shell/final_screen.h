@@ -1,9 +1,9 @@
 #pragma once
 // The panel at the end of a level: a slider wipes between the pictures of before and after, and the
 // coins are collected, or twice as many for a video.
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/sound.h"
+#include "engine/control/controls.h"
+#include "engine/sound/sound.h"
+#include "engine/world/component.h"
 
 class FinalScreen : public Component {
  public:

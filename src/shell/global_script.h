@@ -1,6 +1,6 @@
 #pragma once
 // What one scene leaves for the next. It lives as long as the program (in tests: as the world).
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 // Which old face a level plays.
 enum class Characters { FirstOldCharacter, NewLipsCharacter };

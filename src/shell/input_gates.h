@@ -4,7 +4,7 @@
 //   if (InputGates::Closed(kLoadingPanel | kSettingPanel)) return;
 //
 // The last panel that comes or goes decides: with two of a kind, hiding one opens the gate.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 enum Gate : unsigned { kLoadingPanel = 1, kSettingPanel = 2, kUIPanel = 4 };
 

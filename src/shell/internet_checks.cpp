@@ -1,6 +1,6 @@
 #include "shell/internet_checks.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "simulated/phone.h"
 
 void InternetConnectivityManager::OnCreate() {

@@ -3,7 +3,7 @@
 // game goes on behind it, and it leaves by itself.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "services/remote_config_manager.h"
 
 // Stands in the start scene, with the panel below it, and lives across scenes.

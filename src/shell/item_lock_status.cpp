@@ -1,7 +1,7 @@
 #include "shell/item_lock_status.h"
 
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "shell/reward_panel_controller.h"
 
 std::string ItemLockStatus_personal::Key() const {

@@ -11,7 +11,7 @@
 // give each item a name of its own, and never rename one.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class ItemLockStatus_personal : public Component {
  public:

@@ -24,6 +24,13 @@ void Level_Information::OnButtonClicked() {
 
 void Level_Information::UnlockLevel() { lockObject->SetActive(false); }
 
-void Level_Information::AlreadyPlayerLevel() { buttonState->picture = playedSprite; }
+void Level_Information::AlreadyPlayerLevel() { Show(playedSprite, Entry().after); }
 
-void Level_Information::ActiveCurrentSprite() { buttonState->picture = currentActiveSprite; }
+void Level_Information::ActiveCurrentSprite() { Show(currentActiveSprite, Entry().before); }
+
+void Level_Information::Show(const Picture* frame, const Picture* face) {
+  buttonState->picture = frame;
+  if (!guest) return;
+  guest->picture = face;
+  guest->Owner().SetActive(true);
+}

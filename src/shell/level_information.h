@@ -1,15 +1,16 @@
 #pragma once
 // A level's button in the menu. A lock lies over it until the level before it has been finished.
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/sound.h"
+#include "engine/control/controls.h"
+#include "engine/sound/sound.h"
+#include "engine/world/component.h"
 #include "shell/level_table.h"
 
 class Level_Information : public Component {
  public:
   int levelIndex = 0;      // place in the menu, from 1; its place among its siblings
   Ref<Object> lockObject;  // takes the press of a locked level
-  Ref<Image> buttonState;  // its face
+  Ref<Image> buttonState;  // its frame
+  Ref<Image> guest;        // who comes: before, or after once the level was played
   const Picture* playedSprite = nullptr;
   const Picture* currentActiveSprite = nullptr;
   Ref<Text> levelText;
@@ -19,6 +20,7 @@ class Level_Information : public Component {
     d.Field("levelIndex", &Level_Information::levelIndex);
     d.Field("lockObject", &Level_Information::lockObject);
     d.Field("buttonState", &Level_Information::buttonState);
+    d.Field("guest", &Level_Information::guest);
     d.Field("playedSprite", &Level_Information::playedSprite);
     d.Field("currentActiveSprite", &Level_Information::currentActiveSprite);
     d.Field("levelText", &Level_Information::levelText);
@@ -37,4 +39,7 @@ class Level_Information : public Component {
   void AlreadyPlayerLevel();
   void ActiveCurrentSprite();
   void OnStart() override;
+
+ private:
+  void Show(const Picture* frame, const Picture* face);
 };

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 #include "shell/level_progress.h"
 
 // On a text: says which level is played.

@@ -1,9 +1,9 @@
 #include "shell/level_progress.h"
 
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/motion/tween.h"
+#include "engine/world/world.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/global_script.h"
 #include "shell/level_runner.h"

@@ -8,7 +8,7 @@
 //
 // All ways but ReplayAtOnce lead through the menu's loading bar, with an interstitial when one is
 // ready.
-#include "engine/callback.h"
+#include "engine/world/callback.h"
 
 class LevelProgress {
  public:

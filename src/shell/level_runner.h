@@ -4,25 +4,8 @@
 //
 //   if (LevelRunner* level = LevelRunner::Live()) level->UpdateCoinBar();
 //
-// A level in its simplest form, with treatments from treatment/step.h:
-//
-//   Routine Runner::Level() {
-//     const int level = LevelProgress::LevelIndex();
-//     FirebaseEventController::LevelStarted(level);
-//     co_await Seconds(0.4f);
-//     TakePictureBefore();
-//     for (const Ref<Step>& step : steps) {
-//       FirebaseEventController::ActivityStarted(level, counter);
-//       step->Begin();
-//       const Until over{[step] { return !step->Runs(); }};
-//       co_await over;
-//       FirebaseEventController::ActivityCompleted(level, counter++);
-//     }
-//     FirebaseEventController::LevelCompleted(level);
-//     TakePictureAfter();
-//     finishPanel->SetActive(true);   // /Finish of common/play; its buttons call LevelProgress
-//   }
-#include "engine/component.h"
+// Most scenes play a list of activities: treatment/activity_level.h does that.
+#include "engine/world/component.h"
 
 class LevelRunner : public Component {
  public:

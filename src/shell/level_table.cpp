@@ -4,9 +4,9 @@
 #include <charconv>
 #include <stdexcept>
 
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "shell/global_script.h"
 
 namespace {
@@ -67,6 +67,11 @@ Level Read(const DataNode& node) {
     node.Error("number='" + number + "' is no number of a level");
     level.number = 0;
   }
+  const std::string guest = "guests:" + node.Attribute("guest", "");
+  level.before = FindPicture(guest + "-before");
+  level.after = FindPicture(guest + "-after");
+  if (!level.before || !level.after)
+    node.Error("there are no pictures '" + guest + "-before' and '-after'");
   return level;
 }
 }  // namespace

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/description.h"
+#include "engine/picture/picture.h"
 
 class World;
 
@@ -32,6 +32,8 @@ inline const EnumNames<sceneName> namesOf<sceneName> = {
 struct Level {
   sceneName kind = sceneName::NewCharacter;
   int number = 0;  // within its scene, from 0
+  const Picture* before = nullptr;  // the guest, small
+  const Picture* after = nullptr;
 };
 
 class LevelTable {

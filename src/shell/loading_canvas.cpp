@@ -1,8 +1,8 @@
 #include "shell/loading_canvas.h"
 
-#include "engine/log.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 #include "services/sole_instance.h"
 #include "shell/global_script.h"

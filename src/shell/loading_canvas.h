@@ -1,8 +1,8 @@
 #pragma once
 // The menu's loading bar: it fills in 3 seconds, shows an interstitial at half way when one was
 // asked for, and then does what the last screen left for it; with nothing left the menu is seen.
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 
 class LoadingCanvas : public Component {
  public:

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/global_script.h"
 #include "shell/setting_panel.h"

@@ -3,7 +3,7 @@
 // loading bar.
 #include <vector>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "shell/level_information.h"
 
 class UiManager_MainMenu : public Component {

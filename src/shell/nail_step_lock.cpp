@@ -1,7 +1,7 @@
 #include "shell/nail_step_lock.h"
 
-#include "engine/controls.h"
-#include "engine/world.h"
+#include "engine/control/controls.h"
+#include "engine/world/world.h"
 #include "shell/input_gates.h"
 #include "shell/watch_ad.h"
 

@@ -9,8 +9,8 @@
 //   </object>
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/contacts.h"
+#include "engine/touch/contacts.h"
+#include "engine/world/component.h"
 #include "shell/reward_panel_controller.h"
 
 class NailStepLock : public Component {

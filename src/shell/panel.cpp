@@ -1,8 +1,8 @@
 #include "shell/panel.h"
 
-#include "engine/sound.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/motion/tween.h"
+#include "engine/sound/sound.h"
+#include "engine/world/world.h"
 
 namespace {
 constexpr float kSmall = 0.7f, kGrowing = 0.35f;

@@ -3,7 +3,7 @@
 // operations.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class Panel : public Component {
  public:

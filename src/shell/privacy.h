@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/component.h"
+#include "engine/world/component.h"
 #include "shell/links.h"
 #include "simulated/phone.h"
 

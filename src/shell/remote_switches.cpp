@@ -1,6 +1,6 @@
 #include "shell/remote_switches.h"
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 
 RemoteConfig::Root& RemoteConfig::RemoteConfigData() { return World::Live().Its<Root>(); }

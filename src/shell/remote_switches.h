@@ -1,6 +1,6 @@
 #pragma once
 // A switch that the game's makers turn from afar: which of two level managers a scene uses.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 // Reads the switch when its scene starts.
 class RemoteConfig : public Component {

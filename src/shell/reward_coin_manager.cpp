@@ -1,7 +1,7 @@
 #include "shell/reward_coin_manager.h"
 
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "shell/coins_manager.h"
 #include "shell/level_runner.h"
 

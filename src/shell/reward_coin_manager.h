@@ -2,7 +2,7 @@
 // The lock of an item that is bought with coins, once and for ever.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class RewardCoinManager : public Component {
  public:

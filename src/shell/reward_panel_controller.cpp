@@ -1,8 +1,8 @@
 #include "shell/reward_panel_controller.h"
 
-#include "engine/controls.h"
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/control/controls.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 #include "shell/global_script.h"
 #include "shell/item_lock_status.h"

@@ -5,7 +5,7 @@
 //   RewardPanelController* offer = RewardPanelController::InScene();
 //   offer->noseChangeReward = true;
 //   offer->Owner().SetActive(true);
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class RewardPanelController : public Component {
  public:

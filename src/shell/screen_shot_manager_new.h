@@ -10,10 +10,10 @@
 // Without a display there are no pictures, and the panel shows what its scene file gave it.
 #include <memory>
 
-#include "engine/camera.h"
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/texture.h"
+#include "engine/control/controls.h"
+#include "engine/picture/texture.h"
+#include "engine/view/camera.h"
+#include "engine/world/component.h"
 
 class ScreenShotManagerNew : public Component {
  public:

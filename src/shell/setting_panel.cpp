@@ -1,7 +1,7 @@
 #include "shell/setting_panel.h"
 
-#include "engine/sound.h"
-#include "engine/world.h"
+#include "engine/sound/sound.h"
+#include "engine/world/world.h"
 #include "services/sole_instance.h"
 #include "shell/links.h"
 #include "shell/vibration_manager.h"

@@ -8,9 +8,9 @@
 // pressed.
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/controls.h"
-#include "engine/tween.h"
+#include "engine/control/controls.h"
+#include "engine/motion/tween.h"
+#include "engine/world/component.h"
 #include "shell/input_gates.h"
 
 class SettingPanel : public Component {

@@ -3,9 +3,9 @@
 // the picture. Beside it stand the sprite that is painted and its collider.
 #include <memory>
 
-#include "engine/component.h"
-#include "engine/pixel_painter.h"
-#include "engine/sprite.h"
+#include "engine/sprite/pixel_painter.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/component.h"
 
 class TestingColor : public Component {
  public:

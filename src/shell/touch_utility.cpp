@@ -1,6 +1,6 @@
 #include "shell/touch_utility.h"
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 namespace MultiColor {
 namespace {

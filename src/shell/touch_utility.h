@@ -1,7 +1,7 @@
 #pragma once
 // One finger at a time, for painters.
-#include "engine/contacts.h"
-#include "engine/input.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/input.h"
 
 namespace MultiColor {
 class Utility {

@@ -5,7 +5,7 @@
 //
 // One lives with the services across all scenes; those of play scenes, there for a scene that is
 // started by itself, give way to it.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class VibrationManager : public Component {
  public:

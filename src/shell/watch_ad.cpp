@@ -1,6 +1,6 @@
 #include "shell/watch_ad.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "services/ads_manager.h"
 #include "shell/ad_not_avaliable.h"
 #include "shell/firebase_event_controller.h"

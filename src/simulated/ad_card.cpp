@@ -2,8 +2,8 @@
 
 #include <stdexcept>
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 
 namespace {
 // -1, 0 or 1 on each axis, y up.

@@ -2,8 +2,8 @@
 // Small ads that lie over the game without stopping it: banners and medium rectangles.
 #include <string>
 
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 
 enum class AdPlace {
   TopLeft,

@@ -1,6 +1,6 @@
 #include "simulated/ad_network_a.h"
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 #include "simulated/ad_screen.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/callback.h"
+#include "engine/world/callback.h"
 #include "simulated/ad_card.h"
 #include "simulated/script.h"
 

@@ -1,7 +1,7 @@
 #include "simulated/ad_network_b.h"
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 #include "simulated/ad_screen.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/callback.h"
-#include "engine/maths.h"
+#include "engine/base/maths.h"
+#include "engine/world/callback.h"
 #include "simulated/ad_card.h"
 #include "simulated/script.h"
 

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 #include "simulated/phone.h"
 
 AdScreens& AdScreens::Live() { return World::Live().Its<AdScreens>(); }

@@ -4,8 +4,8 @@
 // to the end), closed; then the game is back in the foreground.
 #include <string>
 
-#include "engine/component.h"
-#include "engine/controls.h"
+#include "engine/control/controls.h"
+#include "engine/world/component.h"
 
 struct AdShowing {
   bool rewarded = false;

@@ -1,6 +1,6 @@
 #include "simulated/analytics_service.h"
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 AnalyticsService& AnalyticsService::Live() { return World::Live().Its<AnalyticsService>(); }
 

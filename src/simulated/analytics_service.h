@@ -6,7 +6,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/callback.h"
+#include "engine/world/callback.h"
 #include "simulated/script.h"
 
 enum class DependencyStatus { Available, UnavailableUpdating, UnavailableOther };

@@ -5,8 +5,8 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 
 std::vector<std::string> RemoteConfiguration::Keys() const {
   std::vector<std::string> keys;

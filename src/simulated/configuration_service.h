@@ -8,8 +8,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/callback.h"
-#include "engine/ref.h"
+#include "engine/base/ref.h"
+#include "engine/world/callback.h"
 #include "simulated/script.h"
 
 using ConfigurationValues = std::map<std::string, std::string>;

@@ -2,8 +2,8 @@
 
 #include <stdexcept>
 
-#include "engine/log.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/world/world.h"
 
 namespace {
 constexpr size_t kRemembered = 1000;   // impacts; a long game does not fill the memory

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/callback.h"
+#include "engine/world/callback.h"
 
 enum class Reachability { None, MobileData, LocalNetwork };
 template <>

@@ -1,6 +1,6 @@
 #include "simulated/script.h"
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 Reply Script::Take() {
   ++calls;

@@ -3,7 +3,7 @@
 // often and how fast ads load, whether there is internet, what the remote configuration holds.
 #include <string>
 
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 void ReadSimulatedSettings(const DataNode& settings);
 

@@ -3,7 +3,7 @@
 #include <fstream>
 #include <sstream>
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 Web& Web::Live() { return World::Live().Its<Web>(); }
 

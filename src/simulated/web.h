@@ -9,7 +9,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/texture.h"
+#include "engine/picture/texture.h"
 #include "simulated/script.h"
 
 struct WebRequest {

@@ -1,7 +1,7 @@
 #include "treatment/face_audio_manager.h"
 
-#include "engine/log.h"
-#include "engine/sound.h"
+#include "engine/base/log.h"
+#include "engine/sound/sound.h"
 
 void FaceAudioManager::Play(std::string_view id) {
   if (Object* sound = Owner().Find(id)) sound->Get<AudioSource>()->Play();

@@ -8,7 +8,8 @@
 //     ...
 //   FaceAudioManager::Instance->Play("Soap");
 //
-// Every scene needs those of the three words below, and "Any Object Comes in Screen" for its tools.
+// Every scene needs these for the words of scripts: "Any Object Comes in Screen",
+// "buttonClickOrItemSelect", "smallTaskAchievement", "levelCompleteAchievement".
 //
 //   LoopingSound water("Hand Shower");       // as long as this lives
 #include <string>
@@ -20,9 +21,6 @@ class FaceAudioManager : public Sole<FaceAudioManager> {
  public:
   void Play(std::string_view id);  // an unknown id is logged and plays nothing
   void Stop(std::string_view id);
-  void PlayLevelCompleteAchievement() { Play("levelCompleteAchievement"); }
-  void PlaySmallTaskCompleteAchievement() { Play("smallTaskAchievement"); }
-  void PlayButtonClick() { Play("buttonClickOrItemSelect"); }
 };
 
 class LoopingSound {

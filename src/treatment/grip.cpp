@@ -1,16 +1,17 @@
 #include "treatment/grip.h"
 
 #include <algorithm>
+#include <glm/geometric.hpp>
 
-#include "engine/camera.h"
-#include "engine/contacts.h"
-#include "engine/controls.h"
-#include "engine/input.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/control/controls.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 
 namespace {
 constexpr float kCatchUp = 15;  // a second; the finger went on while a script had the tool
+constexpr float kCaughtUp = 0.05f;
 }  // namespace
 
 void Grip::OnFrame() {
@@ -18,7 +19,9 @@ void Grip::OnFrame() {
   const Input& input = *world.input;
   if (reach == Reach::Anywhere && input.Down() && !world.controls->OverControl() && MayTake())
     wanted = true;
-  if (input.Up()) wanted = false;
+  if (!input.Held()) wanted = false;
+  // Under a full-screen ad nobody saw it lift.
+  if (held && !HasFinger()) Release();
   if (isAnimationPlaying) {
     if (freezingDrops) LetGo();
     if (held && input.Up()) Release();
@@ -27,31 +30,52 @@ void Grip::OnFrame() {
   }
   if (wanted) Take();
   if (held) Carry();
-  if (input.Up()) Release();
+  if (!input.Up()) return;
+  if (held) world.contacts->FeelNow();
+  Release();
+}
+
+void Grip::OnLateFrame() {
+  if (!std::exchange(dropped, false)) return;
+  if (atRelease == AtRelease::Snap) Owner().SetPosition(home);
+  if (atRelease == AtRelease::Glide) glide = Move(Owner(), home, glideSeconds);
 }
 
 void Grip::OnPress() {
   if (reach == Reach::OnObject && !isAnimationPlaying && MayTake()) Take();
 }
 
-void Grip::OnDisable() { LetGo(); }
+void Grip::OnDisable() {
+  LetGo();
+  dropped = false;
+}
 
 void Grip::Take() {
-  wanted = false;
-  held = true;
-  press = Owner().Home().input->pressNumber;
-  grasp = distance = FromFinger();
-  if (sound) sound->PlayIfSilent();
-  Taken();
+  Hold(Wanted());
   mouseDown();
 }
 
 void Grip::TakeAgain() {
   const Input& input = *Owner().Home().input;
-  if (held || !input.Held() || input.pressNumber != press || !MayTake()) return;
-  const vec2 asBefore = grasp;
-  Take();
-  grasp = asBefore;
+  if (held || !input.Held() || !MayTake()) return;
+  if (HasFinger()) Hold(grasp);
+  else if (reach == Reach::Anywhere) Hold(Wanted());
+}
+
+void Grip::Hold(vec2 by) {
+  wanted = dropped = false;
+  held = true;
+  press = Owner().Home().input->pressNumber;
+  grasp = by;
+  distance = FromFinger();
+  glide.Stop();
+  if (sound) sound->PlayIfSilent();
+  Taken();
+}
+
+bool Grip::HasFinger() const {
+  const Input& input = *Owner().Home().input;
+  return input.pressNumber == press && (input.Held() || input.Up());
 }
 
 vec2 Grip::FromFinger() const {
@@ -60,8 +84,10 @@ vec2 Grip::FromFinger() const {
 
 void Grip::Carry() {
   World& world = Owner().Home();
-  if (distance != grasp)
+  if (distance != grasp) {
     distance = glm::mix(distance, grasp, Clamp01(world.frameSeconds * kCatchUp));
+    if (glm::distance(distance, grasp) < kCaughtUp) distance = grasp;
+  }
   vec2 place = world.input->WorldPlace() + distance;
   if (const Camera* camera = Camera::Main()) {
     const Box view = camera->View();
@@ -79,11 +105,14 @@ void Grip::LetGo() {
   if (sound) sound->Stop();
 }
 
+void Grip::GlideHome() {
+  if (atRelease == AtRelease::Stay || Owner().Home().input->Held()) return;
+  glide = Move(Owner(), home, glideSeconds);
+}
+
 void Grip::Release() {
-  const bool wasHeld = held;
+  dropped = held;
   LetGo();
-  if (wasHeld && atRelease == AtRelease::Snap) Owner().SetPosition(home);
-  if (wasHeld && atRelease == AtRelease::Glide) Move(Owner(), home, glideSeconds);
   Released();
   mouseUp();
 }

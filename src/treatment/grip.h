@@ -1,8 +1,9 @@
 #pragma once
 // Carries its object with the finger. The finger keeps its distance to the object, so that a tool
 // can be led without being hidden under it.
-#include "engine/component.h"
-#include "engine/sound.h"
+#include "engine/motion/tween.h"
+#include "engine/sound/sound.h"
+#include "engine/world/component.h"
 
 class Grip : public Component {
  public:
@@ -13,7 +14,8 @@ class Grip : public Component {
   bool isAnimationPlaying = false;  // frozen: it can neither be taken nor moved
   bool freezingDrops = false;       // freezing also lets go; else it moves on when it is free again
   Reach reach = Reach::Anywhere;
-  vec2 margin{0.5f, 0.5f};  // stays so far inside the view; below 0 it may pass the edge
+  bool underFinger = false;  // keeps no distance to it, as the finger itself that spreads gel
+  vec2 margin{0.5f, 0.5f};   // stays so far inside the view; below 0 it may pass the edge
   AtRelease atRelease = AtRelease::Stay;
   vec3 home{0};  // local; where it snaps or glides to
   float glideSeconds = 0.5f;
@@ -25,6 +27,7 @@ class Grip : public Component {
     d.Field("isAnimationPlaying", &Grip::isAnimationPlaying);
     d.Field("freezingDrops", &Grip::freezingDrops);
     d.Field("reach", &Grip::reach);
+    d.Field("underFinger", &Grip::underFinger);
     d.Field("margin", &Grip::margin);
     d.Field("atRelease", &Grip::atRelease);
     d.Field("home", &Grip::home);
@@ -35,9 +38,13 @@ class Grip : public Component {
   }
 
   bool IsHeld() const { return held; }
+  bool IsLed() const { return held && distance == grasp; }  // not on its way to the finger any more
   void LetGo();  // as if the finger had lifted, without the event
+  // To its rest, unless a finger waits for it or it stays where it is left.
+  void GlideHome();
 
   void OnFrame() override;
+  void OnLateFrame() override;
   void OnPress() override;
   void OnDisable() override;
 
@@ -46,18 +53,25 @@ class Grip : public Component {
   virtual void Taken() {}                        // hooks of tools that are a grip themselves,
   virtual void Carried() {}                      // before the events
   virtual void Released() {}
-  void TakeAgain();  // after a script, when the finger that had it has not lifted since
+  // After a script, without the event: when the finger that had it has not lifted since. One that
+  // is taken anywhere serves any finger that is down.
+  void TakeAgain();
 
  private:
   void Take();
+  void Hold(vec2 by);
   void Carry();
   void Release();
+  bool HasFinger() const;
   vec2 FromFinger() const;
+  vec2 Wanted() const { return underFinger ? vec2(0) : FromFinger(); }
 
   bool wanted = false;  // pressed while frozen: taken as soon as it is free
   bool held = false;
+  bool dropped = false;        // in this frame; a script may have it before it leaves
   int press = 0;               // the one that took it last
   vec2 grasp{0}, distance{0};  // from the finger: as it was taken, and now
+  Tween glide;                 // home
 };
 template <>
 inline const EnumNames<Grip::Reach> namesOf<Grip::Reach> = {{"Anywhere", Grip::Reach::Anywhere},

@@ -2,13 +2,14 @@
 
 #include <algorithm>
 
-#include "engine/contacts.h"
-#include "engine/controls.h"
-#include "engine/input.h"
-#include "engine/sprite.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/control/controls.h"
+#include "engine/motion/tween.h"
+#include "engine/sprite/sprite.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "shell/input_gates.h"
+#include "shell/vibration_manager.h"
 
 namespace {
 // The tip must reach all places, however far the handle sticks out.
@@ -23,15 +24,23 @@ HeldTool::HeldTool() {
 
 void HeldTool::OnCreate() {
   homeParent = Owner().Parent();
+  away = Owner().Position();
   homeTurn = Owner().Turn();
   homeScale = Owner().Scale();
   if (!armed) Disarm();
   Show(false);
+  mouseDown.Add(this, [] {
+    if (VibrationManager::instance) VibrationManager::instance->VibrateLight();
+  });
 }
 
 float HeldTool::ComeIn() {
   Owner().SetActive(true);
   GoHome();
+  if (comesIn.empty()) {
+    Move(Owner(), Flat(home), glideSeconds).Easing(Ease::OutBack);
+    return glideSeconds;
+  }
   PlayTweens(Owner(), comesIn);
   float seconds = 0;
   for (const TweenAnimation* way : Owner().GetAll<TweenAnimation>()) {
@@ -46,7 +55,8 @@ float HeldTool::ComeIn() {
 void HeldTool::GoOut() {
   Disarm();
   GoHome();
-  PlayTweens(Owner(), comesOut);
+  if (comesOut.empty()) Move(Owner(), Flat(away), glideSeconds);
+  else PlayTweens(Owner(), comesOut);
 }
 
 void HeldTool::GoHome() {
@@ -92,12 +102,16 @@ void HeldTool::Hang(Object& thing) {
 HeldTool* HeldTool::WithTip(const Collider& collider) {
   for (const Object* at = &collider.Owner(); at; at = at->Parent()) {
     for (HeldTool* tool : at->GetAll<HeldTool>()) {
-      if (!tool->armed) continue;
+      if (!tool->armed || !tool->IsLed()) continue;
       const Object* feels = tool->tip ? tool->tip.Get() : at;
       return feels == &collider.Owner() ? tool : nullptr;
     }
   }
   return nullptr;
+}
+
+bool HeldTool::Rests(const Collider& collider) {
+  return collider.Owner().GetAbove<HeldTool>() && !WithTip(collider);
 }
 
 // Under the loading panel it can only be let go.
@@ -144,6 +158,7 @@ void HeldTool::OnCheck(std::vector<std::string>& faults) const {
     if (!way.empty() && std::ranges::find(ways, way) == ways.end())
       faults.push_back(UnknownName("tween", way, ways));
   }
-  if (!Get<Collider>()) faults.push_back("without a collider it cannot be taken");
+  if (reach == Reach::OnObject && !Get<Collider>())
+    faults.push_back("without a collider it cannot be taken");
   if (tip && !tip->Get<Collider>()) faults.push_back("without a collider its tip touches nothing");
 }

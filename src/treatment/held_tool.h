@@ -1,20 +1,19 @@
 #pragma once
 // A tool that waits out of sight until its step brings it in. While it is armed the player can take
 // it and lead its tip to spots that wait (touch_spot.h); lifted, the finger leaves it where it
-// rests.
+// rests. The tip feels nothing but what the finger leads it to.
 //
-//   <object name="tweezers" at="2 -12">
+//   <object name="tweezers" at="2 -12">                          out of sight
 //     <BoxCollider size="2 3"/>                                  where the finger takes it
-//     <HeldTool comesIn="In" comesOut="Out" tip="tip" grasp="grasp"/>
-//     <TweenAnimation id="In" to="1.5 -2.4"/> <TweenAnimation id="Out" to="2 -12"/>
+//     <HeldTool home="1.5 -2.4" tip="tip" grasp="grasp"/>        where it glides to, and rests
 //     <object name="tip" at="-1.1 1.7"><CircleCollider radius="0.2"/></object>
 //     ...
-#include "engine/particles.h"
+#include "engine/sprite/particles.h"
 #include "treatment/grip.h"
 
 class HeldTool : public Grip {
  public:
-  std::string comesIn, comesOut;  // ids of its tweens
+  std::string comesIn, comesOut;  // ids of tweens, for other ways in and out than a glide
   Ref<Object> tip;                // what spots feel, with a collider; without one all of the tool
   Ref<Object> grasp;              // what it pulls out hangs here
   Ref<Object> idle, inHand;       // seen while it rests, and while it is held
@@ -43,8 +42,9 @@ class HeldTool : public Grip {
   bool IsArmed() const { return armed; }
   // It holds this from now on, which is drawn right over its hindmost part.
   void Hang(Object& thing);
-  // The armed tool whose tip that is; null when it is none.
+  // The tool that the finger leads and whose tip that is; null when it is none.
   static HeldTool* WithTip(const Collider& collider);
+  static bool Rests(const Collider& collider);  // a tool's, but not such a tip
 
   void OnCreate() override;
   void OnFrame() override;
@@ -64,5 +64,5 @@ class HeldTool : public Grip {
 
   bool armed = false, inUse = false;
   Ref<Object> homeParent;
-  vec3 homeTurn{0}, homeScale{1};
+  vec3 away{0}, homeTurn{0}, homeScale{1};
 };

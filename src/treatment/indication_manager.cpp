@@ -1,40 +1,38 @@
 #include "treatment/indication_manager.h"
 
-#include "engine/log.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/motion/tween.h"
+#include "engine/touch/contacts.h"
+#include "engine/world/world.h"
 
 namespace {
 constexpr float kOneWay = 0.5f;
-}
 
-const IndicationManager::IndicationsData* IndicationManager::GetIndicationData(
-    std::string_view id) const {
-  for (const IndicationsData& data : indicationsData) {
-    if (data.id == id) return &data;
-  }
-  return nullptr;
+// Where a finger would take it.
+vec2 PlaceOf(const Object& thing) {
+  const Collider* collider = thing.Get<Collider>();
+  return collider ? collider->Centre() : Flat(thing.WorldPosition());
 }
+}  // namespace
 
-void IndicationManager::PlayIndication(std::string_view id, const Object* from, const Object* to) {
+void IndicationManager::PlayIndication(Thing at, Thing to) {
   StopIndication();
-  if (id.empty()) return;
-  const IndicationsData* data = GetIndicationData(id);
-  if (!data) {
-    LogError("there is no hint '" + std::string(id) + "'");
-    return;
-  }
   lastIndicationHand = Owner().Home().Instantiate(handIndicationPrefab, &Owner());
-  lastIndicationHand->SetPosition(data->startPosition);
-  if (from) lastIndicationHand->SetWorldPosition(Flat(from->WorldPosition()));
-  lastIndicationHand->SetTurn(data->rotation);
-  const vec3 goal = to ? vec3(Flat(to->WorldPosition()), 0) : data->endPosition;
-  if (from || goal != data->startPosition) {
-    Move(*lastIndicationHand, goal, kOneWay).Loops(-1, Loop::Restart);
+  if (!lastIndicationHand) return;
+  lastIndicationHand->SetWorldPosition(PlaceOf(*at));
+  if (to) Lead(at, to);
+}
+
+// Each time from where the thing is by now: a tool may have left the hand.
+Routine IndicationManager::Lead(Ref<Object> at, Ref<Object> to) {
+  while (at && to) {
+    lastIndicationHand->SetWorldPosition(PlaceOf(*at));
+    co_await MoveWorld(*lastIndicationHand, PlaceOf(*to), kOneWay);
   }
+  StopIndication();
 }
 
 void IndicationManager::StopIndication() {
+  StopRoutines();
   if (lastIndicationHand) lastIndicationHand->Destroy();
   lastIndicationHand = nullptr;
 }

@@ -2,20 +2,26 @@
 
 #include <algorithm>
 
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
+#include "treatment/camera_transition_manager.h"
 
 namespace {
-constexpr float kRingMargin = 1.3f, kSmallestRing = 0.45f, kWidestRing = 0.85f;
+constexpr float kRingMargin = 1.3f;
+constexpr float kSmallestRing = 0.07f, kWidestRing = 0.133f;  // of the resting view's half height
 }  // namespace
 
-Marker::Marker(Object& place) : ring(place.Home().Instantiate("hints/marker", &place)) {
-  const Sprite* picture = place.GetBelow<Sprite>();
-  if (!ring || !picture) return;
-  const vec2 size = picture->Size() * kRingMargin;
-  const float wanted = std::clamp(std::max(size.x, size.y), kSmallestRing, kWidestRing);
+Marker::Marker(Thing place) : ring(place->Home().Instantiate("hints/marker", place.Get())) {
+  const Sprite* picture = place->GetBelow<Sprite>();
+  const CameraTransitionManager* camera = CameraTransitionManager::Live();
+  if (!ring || !picture || !camera) return;
+  const vec2 size = picture->Bounds().Size() * kRingMargin;
+  const float view = camera->rest.size;
+  const float wanted =
+      std::clamp(std::max(size.x, size.y), kSmallestRing * view, kWidestRing * view);
+  const float usual = ring->GetBelow<Sprite>()->Bounds().Size().x;
   ring->SetPosition(vec3(0));
-  ring->SetScale(vec3(vec2(wanted / ring->GetBelow<Sprite>()->Size().x), 1));
+  if (usual > 0) ring->SetScale(vec3(vec2(wanted / usual), 1));
 }
 Marker::~Marker() {
   if (ring) ring->Destroy();

@@ -1,8 +1,8 @@
 #include "treatment/press_spot.h"
 
-#include "engine/contacts.h"
-#include "engine/controls.h"
-#include "engine/world.h"
+#include "engine/control/controls.h"
+#include "engine/touch/contacts.h"
+#include "engine/world/world.h"
 #include "shell/input_gates.h"
 
 void PressSpot::OnCreate() { SwitchColliders(); }

@@ -1,7 +1,7 @@
 #pragma once
 // Something that the finger presses or holds, without a tool. Without a collider of its own it gets
 // a box around its picture.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class PressSpot : public Component {
  public:

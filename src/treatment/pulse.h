@@ -1,14 +1,15 @@
 #pragma once
 // Something grows and shrinks to show that it is next, as long as this lives.
 //
-//   Pulse pulse(*pimple);
+//   const Pulse pulse(pimple);
 //   co_await Touch(tweezers, pimple);
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
+#include "treatment/thing.h"
 
 class Pulse {
  public:
-  explicit Pulse(Object& object, float growth = 0.1f) : object(&object), size(object.Scale()) {
-    tween = Scale(object, vec3(Flat(size) + growth, size.z), 0.5f).Loops(-1, Loop::PingPong);
+  explicit Pulse(Thing thing, float growth = 0.1f) : object(thing), size(thing->Scale()) {
+    tween = Scale(*thing, vec3(Flat(size) + growth, size.z), 0.5f).Loops(-1, Loop::PingPong);
   }
   ~Pulse() {
     tween.Stop();

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
-#include "engine/contacts.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/motion/tween.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
+#include "treatment/held_tool.h"
 
 void RubFade::Arm() {
   armed = true;
@@ -18,6 +20,8 @@ void RubFade::Disarm() {
 }
 
 void RubFade::OnContactStay(Collider& tool) {
+  if (HeldTool::Rests(tool)) return;
+  if (needsMoving && Owner().Home().input->Moved() == vec2(0)) return;
   if (armed && (toolTag.empty() || tool.Owner().tag == toolTag)) Rub();
 }
 

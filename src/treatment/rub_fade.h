@@ -4,8 +4,8 @@
 // around its picture when it is armed.
 #include <vector>
 
-#include "engine/component.h"
-#include "engine/sprite.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/component.h"
 
 class RubFade : public Component {
  public:
@@ -15,6 +15,7 @@ class RubFade : public Component {
   std::vector<Ref<Sprite>> linked;     // fade along
   std::vector<Ref<Sprite>> appearing;  // become what this one loses
   bool armed = true;
+  bool needsMoving = false;  // a resting finger rubs nothing
   Event<> onDone;
 
   static void Describe(auto& d) {
@@ -26,6 +27,7 @@ class RubFade : public Component {
     d.Field("linked", &RubFade::linked);
     d.Field("appearing", &RubFade::appearing);
     d.Field("armed", &RubFade::armed);
+    d.Field("needsMoving", &RubFade::needsMoving);
     d.Field("onDone", &RubFade::onDone);
   }
 

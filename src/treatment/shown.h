@@ -1,20 +1,23 @@
 #pragma once
-// Something is seen as long as this lives, such as a hand that shows what to do.
+// Something is seen, or is not, as long as this lives.
 //
 //   const Shown hand(pimple->handIndication);
 //   co_await Squeeze();
-#include "engine/object.h"
+#include "treatment/thing.h"
 
-class Shown {
+template <bool on>
+class Switched {
  public:
-  explicit Shown(Ref<Object> object) : object(std::move(object)) {
-    if (this->object) this->object->SetActive(true);
+  explicit Switched(Thing thing) : object(thing) {
+    if (object) object->SetActive(on);
   }
-  ~Shown() {
-    if (object) object->SetActive(false);
+  ~Switched() {
+    if (object) object->SetActive(!on);
   }
-  Shown(const Shown&) = delete;
+  Switched(const Switched&) = delete;
 
  private:
   Ref<Object> object;
 };
+using Shown = Switched<true>;
+using Hidden = Switched<false>;

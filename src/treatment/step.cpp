@@ -2,33 +2,28 @@
 
 #include <algorithm>
 
-#include "engine/input.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/sprite/particles.h"
+#include "engine/world/world.h"
+#include "shell/coin_break.h"
 #include "shell/vibration_manager.h"
 #include "treatment/indication_manager.h"
 
 namespace {
-constexpr float kTrayMove = 0.5f;
 constexpr float kArrival = 0.5f;
 constexpr const char* kArrivalSound = "Any Object Comes in Screen";
 
-// At rest again however the script ends, so that no event of its clip reaches the next step.
-class Playing {
- public:
-  explicit Playing(Ref<Animator> animator) : animator(std::move(animator)) {}
-  ~Playing() {
-    if (animator) animator->SetEnabled(false);
-  }
-  Playing(const Playing&) = delete;
-
- private:
-  Ref<Animator> animator;
-};
+std::vector<Ref<Step>> begun;
 }  // namespace
+
+Step* Step::Live() {
+  std::erase_if(begun, [](const Ref<Step>& step) { return !step || !step->Runs(); });
+  return begun.empty() ? nullptr : begun.back().Get();
+}
 
 void Step::Begin() {
   if (std::exchange(runs, true)) return;
+  Live();  // forgets those that are over
+  begun.push_back(this);
   RunToEnd(Script());
 }
 
@@ -45,6 +40,7 @@ void Step::SkipTo(const std::function<Routine()>& rest) {
 
 void Step::StopScript() {
   StopRoutines();
+  WithdrawOffers();
   for (const Ref<HeldTool>& tool : std::exchange(tools, {})) {
     if (tool) tool->GoOut();
   }
@@ -54,11 +50,21 @@ void Step::End() {
   if (!std::exchange(runs, false)) return;
   StopScript();
   StopHint();
+  if (ChoiceBar::Instance) ChoiceBar::Instance->PutAway(*this);
   Ended();
   onEnd();
 }
 
-void Step::SpotTouched() { StopHint(); }
+Routine Step::Run(Ref<Step> step) {
+  const AtLast withThis([step] {
+    if (step) step->End();
+  });
+  step->Begin();
+  const Until over{[step] { return !step || !step->Runs(); }};
+  co_await over;
+}
+
+// ---- a tool comes and goes
 
 Routine Step::BringIn(Ref<HeldTool> tool) {
   tools.push_back(tool);
@@ -66,143 +72,25 @@ Routine Step::BringIn(Ref<HeldTool> tool) {
   co_await Seconds(seconds);
 }
 
+Routine Step::BringIn(Ref<HeldTool> tool, Thing goal, Thing from) {
+  co_await BringIn(tool);
+  Play(kArrivalSound);
+  Hint(tool);
+  tool->firstPress = {this, [this, start = from ? from : Thing(tool), goal] {
+                        Play("buttonClickOrItemSelect");
+                        Hint(start, goal);
+                      }};
+}
+
 void Step::SendOut(Ref<HeldTool> tool) {
   std::erase(tools, tool);
   tool->GoOut();
 }
 
-Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot) {
-  const Armed armedTool(tool);
-  const Armed armedSpot(spot);
-  const Until touched{[spot] { return !spot || spot->WasTouched(); }};
-  co_await touched;
-  SpotTouched();
-}
-
-Routine Step::TouchAll(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots, int leftOut) {
-  const Armed armedTool(tool);
-  std::vector<std::unique_ptr<Armed<TouchSpot>>> armedSpots;
-  for (const Ref<TouchSpot>& spot : spots)
-    armedSpots.push_back(std::make_unique<Armed<TouchSpot>>(spot));
-  const int needed = std::max(1, int(spots.size()) - leftOut);
-  const auto count = [spots] {
-    return int(std::count_if(spots.begin(), spots.end(),
-                             [](const auto& spot) { return !spot || spot->WasTouched(); }));
-  };
-  for (int touched = 0; touched < needed;) {
-    const Until another{[count, touched] { return count() > touched; }};
-    co_await another;
-    touched = count();
-    SpotTouched();
-  }
-}
-
-Routine Step::Wipe(Ref<HeldTool> tool, Ref<RubFade> patch) {
-  co_await WipeAll(tool, std::vector<Ref<RubFade>>(1, patch));
-}
-
-Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
-  const Armed armedTool(tool);
-  std::vector<std::unique_ptr<Armed<RubFade>>> armedPatches;
-  for (const Ref<RubFade>& patch : patches)
-    armedPatches.push_back(std::make_unique<Armed<RubFade>>(patch));
-  const auto left = [patches] {
-    float sum = 0;
-    for (const Ref<RubFade>& patch : patches) sum += patch ? patch->value : 0;
-    return sum;
-  };
-  const Until begun{[left, before = left()] { return left() < before; }};
-  co_await begun;
-  SpotTouched();
-  const Until gone{[patches] {
-    return std::all_of(patches.begin(), patches.end(),
-                       [](const auto& patch) { return !patch || patch->IsDone(); });
-  }};
-  co_await gone;
-  SpotTouched();
-}
-
-Routine Step::LayDown(Ref<HeldTool> tool, Ref<Object> thing, Ref<Tray> tray, TrayPlace place) {
-  co_await Touch(tool, tray->Get<TouchSpot>());
-  Move(*tool, place.tool, kTrayMove);
-  Turn(*tool, place.toolTurn, kTrayMove);
-  co_await Seconds(kTrayMove);
-  tray->Put(*thing, place.thing, place.thingTurn);
-  Move(*tool, tool->home, kTrayMove);
-  Turn(*tool, 0, kTrayMove);
-  co_await Seconds(kTrayMove);
-}
-
-Routine Step::PlayClip(Ref<Animator> animator, std::string clip) {
-  const Playing playing(animator);
-  clipIsOver = false;
-  animator->SetEnabled(true);
-  animator->Play(clip);
-  const Until over{[this, animator] { return clipIsOver || !animator || !animator->IsPlaying(); }};
-  co_await over;
-}
-
-Routine Step::Squeeze(int fingers) {
-  World* world = &Owner().Home();
-  co_await NextFrame();  // the touch that led here is not the one
-  const Until squeezed{[world, fingers] {
-    const Input& input = *world->input;
-    return input.KeyDown('S') || (input.SqueezeDown() && input.TouchCount() >= fingers);
-  }};
-  co_await squeezed;
-}
-
-Routine Step::Press(Ref<PressSpot> thing) {
-  const Armed armed(thing);
-  const Until pressed{[thing] { return !thing || thing->WasPressed(); }};
-  co_await pressed;
-  SpotTouched();
-}
-
-Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip) {
-  const Armed armed(thing);
-  const Playing playing(animator);
-  clipIsOver = false;
-  animator->Play(clip);
-  animator->SetEnabled(false);
-  while (!clipIsOver && animator->Part() < 1) {
-    if (animator->Enabled() != thing->IsHeld()) animator->SetEnabled(thing->IsHeld());
-    co_await NextFrame();
-  }
-  SpotTouched();
-}
-
-Routine Step::BringIn(Ref<HeldTool> tool, std::string hint, std::string howTo,
-                      Ref<Object> goal) {
-  co_await BringIn(tool);
-  Play(kArrivalSound);
-  Hint(hint);
-  tool->firstPress = {this, [this, howTo, tool, goal] {
-                        FaceAudioManager::Instance->PlayButtonClick();
-                        Hint(howTo, goal ? &tool->Owner() : nullptr, goal.Get());
-                      }};
-}
-
-Routine Step::Arrive(std::string hint) {
-  co_await Seconds(kArrival);
-  Play(kArrivalSound);
-  Hint(hint);
-}
-
-void Step::Hint(std::string_view id, const Object* from, const Object* to) {
-  IndicationManager::Instance->PlayIndication(id, from, to);
-}
-
-void Step::StopHint() {
-  if (IndicationManager::Instance) IndicationManager::Instance->StopIndication();
-}
-
-void Step::Vibrate() {
-  if (VibrationManager::instance) VibrationManager::instance->VibrateHeavy();
-}
-
-void Step::VibrateSoftly() {
-  if (VibrationManager::instance) VibrationManager::instance->VibrateMedium();
+Tween Step::Reach(Ref<HeldTool> tool, Thing place, float seconds, vec2 beside) {
+  const Object& tip = tool->tip ? *tool->tip : tool->Owner();
+  const vec2 way = Flat(place->WorldPosition()) + beside - Flat(tip.WorldPosition());
+  return MoveWorld(*tool, Flat(tool->Owner().WorldPosition()) + way, seconds);
 }
 
 Ref<HeldTool> Step::Tool(std::string_view kind) const {
@@ -212,4 +100,55 @@ Ref<HeldTool> Step::Tool(std::string_view kind) const {
     kinds.push_back(tool->KindName());
   }
   throw std::invalid_argument(UnknownName("tool", kind, kinds));
+}
+
+// ---- what is seen and heard
+
+Routine Step::Arrive(Thing thing) {
+  co_await Seconds(kArrival);
+  Play(kArrivalSound);
+  Hint(thing);
+}
+
+void Step::Hint(Thing at, Thing to) {
+  if (IndicationManager::Instance) IndicationManager::Instance->PlayIndication(at, to);
+}
+
+void Step::StopHint() {
+  if (IndicationManager::Instance) IndicationManager::Instance->StopIndication();
+}
+
+void Step::Cheer(Thing at) {
+  Play("smallTaskAchievement");
+  Object* stars = Owner().Home().Find("/Sparkles");
+  if (!stars) return;
+  stars->SetWorldPosition(Flat(at->WorldPosition()));
+  stars->Get<Particles>()->Play();
+}
+
+Routine Step::PayCoins(bool withAd) {
+  const auto collected = std::make_shared<bool>(false);
+  CoinBreak::Live().Show({this, [collected] { *collected = true; }}, withAd);
+  const Until paid{[collected] { return *collected; }};
+  co_await paid;
+}
+
+Tween Step::PanTo(View view, float seconds) {
+  CameraTransitionManager* camera = CameraTransitionManager::Live();
+  if (!camera) return {};
+  if (view.size <= 0) view.size = camera->rest.size;
+  camera->rest = view;
+  return camera->DoCameraPosition(view, seconds);
+}
+
+void Step::Play(std::string_view sound) {
+  if (FaceAudioManager::Instance) FaceAudioManager::Instance->Play(sound);
+}
+
+void Step::Vibrate() {
+  if (VibrationManager::instance) VibrationManager::instance->VibrateHeavy();
+}
+
+void Step::VibrateSoftly() {
+  if (VibrationManager::instance) VibrationManager::instance->VibrateMedium();
 }

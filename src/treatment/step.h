@@ -1,68 +1,78 @@
 #pragma once
 // A step of a treatment, told by one script from its beginning to its end:
 //
-//   Routine FaceHairManager::Script() {
-//     co_await BringIn(tweezers);
-//     co_await Touch(tweezers, hair);          // until the player has led them there
-//     co_await PlayClip(pull, "Pull");
-//     tweezers->Hang(*hair);
-//     co_await LayDown(tweezers, hair, tray, place);
-//     SendOut(tweezers);
+//   Routine Splinter::Script() {
+//     co_await BringIn(tweezers, splinter);        // with a hand that shows the way
+//     co_await Touch(tweezers, splinter);          // until the player has led them there
+//     co_await Reach(tweezers, splinter);          // they take hold by themselves
+//     tweezers->Hang(splinter->Owner());
+//     co_await LayDown(tweezers, splinter, tray);  // the player again
 //   }
 //
 // The script's end is the step's end; a skip calls End() earlier. Only the first end counts. It
-// stops the script wherever it is, so that its guards put things right (lent.h, pulse.h), and sends
-// home the tools that are still there.
+// stops the script wherever it is, so that its guards put things right, sends home the tools that
+// are still there, and takes back what was offered. A part of a script can be skipped: what follows
+// it stands in a routine of its own, and SkipTo or OfferSkip goes there.
 //
-// A part of a script can be skipped: what follows it stands in a routine of its own, and SkipTo
-// goes there.
+// Which word?
+//   a tool comes, from out of sight or from a tray     BringIn, Pick; it goes: SendOut
+//   it is led to a spot; to several, one by one        Touch; TreatAll, or TouchAny and TakeTouched
+//   it goes over many spots, each answers at once      TouchEach
+//   it works by itself                                 Reach, any tween, PlayClip
+//   it carries something away                          Hang (held_tool.h), then LayDown or LetFall
+//   it rubs: strokes that uncover and hide pictures    Wash (wash.h)
+//     one picture until it is gone, or is painted      Rub
+//     patches that fade (rub_fade.h)                   Wipe, WipeAll
+//   the finger taps a thing; several; holds one        Press; PressEach; HoldThrough
+//     touches, swipes or holds anywhere                Squeeze; Swipe; Scrub drives a clip (way.h)
+//   the player chooses one, or tries them on           Choose; OfferChoices
+//     goes on, leaves something out, watches a video   PressNext; OfferSkip; OfferReward
+//   waiting                                            Seconds, a tween, WaitOnClock, Run
+//   showing and praising                               Hint, PanTo, BehindBlack; Cheer, PayCoins
 //
-// Words take references by value, and each await stands alone in its statement. No word is given a
-// list in braces: write std::vector<...>(...) or name it first.
+// Guards last until the end of their block, or of the script:
+//   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
+//   Shown, Hidden    something is on, or off                     Visit     something comes and goes
+//   Lent, Beneath    a tool moves in a spot's own places; is drawn right under something
+//   Armed            a tool stays in the hand from word to word  LoopingSound
+//   AtLast           whatever else must be put right
+//
+// More of what scripts use: Wear puts a look on (wear.h), a PaintedPart takes a brush's colour,
+// EyesShut keeps eyes shut (eyes_manager.h). Tilt and SidewaysPan stand beside a tool in its file.
+//
+// A thing is told by the object or by any of its components (thing.h). Three rules come with
+// routines: references are passed by value; each await stands alone in its statement; no word is
+// given a list in braces, but one that has a name, or std::vector<...>(...). What happens at a spot
+// may capture only `this`, pointers and numbers (answer.h).
 #include <functional>
 #include <string>
 #include <vector>
 
-#include "engine/animator.h"
-#include "engine/component.h"
+#include "engine/motion/animator.h"
+#include "engine/motion/tween.h"
+#include "engine/sprite/scratch.h"
+#include "treatment/answer.h"
+#include "treatment/armed.h"
+#include "treatment/at_last.h"
+#include "treatment/beneath.h"
+#include "treatment/camera_transition_manager.h"
+#include "treatment/choice_bar.h"
 #include "treatment/face_audio_manager.h"
 #include "treatment/held_tool.h"
+#include "treatment/lent.h"
+#include "treatment/marker.h"
 #include "treatment/press_spot.h"
+#include "treatment/pulse.h"
 #include "treatment/rub_fade.h"
+#include "treatment/shown.h"
+#include "treatment/thing.h"
+#include "treatment/tool_tray.h"
 #include "treatment/touch_spot.h"
 #include "treatment/tray.h"
-
-// How something is laid on a tray: where the tool stops to let go, in its home, and where the thing
-// lies.
-struct TrayPlace {
-  vec3 tool{0};
-  float toolTurn = 0;
-  vec3 thing{0};
-  float thingTurn = 0;
-  static void Describe(auto& d) {
-    d.Field("tool", &TrayPlace::tool);
-    d.Field("toolTurn", &TrayPlace::toolTurn);
-    d.Field("thing", &TrayPlace::thing);
-    d.Field("thingTurn", &TrayPlace::thingTurn);
-  }
-};
-
-// The player can use something while this lives; what was armed before stays so.
-template <class T>
-class Armed {
- public:
-  explicit Armed(Ref<T> thing) : thing(std::move(thing)), was(this->thing->IsArmed()) {
-    this->thing->Arm();
-  }
-  ~Armed() {
-    if (thing && !was) thing->Disarm();
-  }
-  Armed(const Armed&) = delete;
-
- private:
-  Ref<T> thing;
-  bool was;
-};
+#include "treatment/ui_manager.h"
+#include "treatment/visit.h"
+#include "treatment/wash.h"
+#include "treatment/way.h"
 
 class Step : public Component {
  public:
@@ -72,67 +82,130 @@ class Step : public Component {
     d.Operation("Begin", &Step::Begin);
     d.Operation("End", &Step::End);
   }
+  static Step* Live();  // the last one begun of those that run; null when none does
 
   void Begin();
   void End();
   bool Runs() const { return runs; }
-  void ClipIsOver() { clipIsOver = true; }  // by an event of the clip that PlayClip waits for
+  void ClipIsOver() { clipIsOver = true; }  // by an event of the clip that is waited for
 
  protected:
   virtual Routine Script() = 0;
   // Leaves the script wherever it is, as End() does, and goes on with that one:
   //   SkipTo([this] { return CloseHoles(); });
   void SkipTo(const std::function<Routine()>& rest);
-  virtual void Ended() {}      // before onEnd
-  virtual void SpotTouched();  // a tool has come to where it was wanted: no hint any more
+  virtual void Ended() {}  // before onEnd
+  // Another step as a part of this one, which ends with it.
+  Routine Run(Ref<Step> step);
 
-  // ---- words of scripts: what the player does
-  // The tool slides in; the word ends when it is there. It can be taken from the next Touch on.
+  // ---- a tool comes and goes
+  // It slides in; the word ends when it is there. It can be taken from the next word on.
   Routine BringIn(Ref<HeldTool> tool);
+  // With a sound and a hand that taps it. At the first press the hand glides to the goal: from the
+  // tool, or from there, over what is to be rubbed.
+  Routine BringIn(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
   void SendOut(Ref<HeldTool> tool);
-  // The player may take the tool and leads it to the spot. Then neither can be touched; a finger
-  // that stays down has the tool again at the next word.
+  // Its tip goes there by itself, or so far beside it, as before a prick.
+  Tween Reach(Ref<HeldTool> tool, Thing place, float seconds = 0.5f, vec2 beside = vec2(0));
+  // A tray comes with that icon, the player taps it, the tray goes.
+  Routine Pick(Ref<ToolTray> tray, std::string item);
+  // The scene's tool of that kind, by the name of its component; throws when there is none.
+  Ref<HeldTool> Tool(std::string_view kind) const;
+
+  // ---- it is led to spots
+  // The player may take the tool and leads it to the spot. Then the script has it, where it is; a
+  // finger that stays down gets it back at the next such word.
   Routine Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot);
-  // To all of them in any order; `leftOut` may be missing. What was touched is told by
-  // WasTouched().
-  Routine TouchAll(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots, int leftOut = 0);
+  // To any of them, each in a ring. TakeTouched tells which one it was, and takes it off the list.
+  Routine TouchAny(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots);
+  static Ref<TouchSpot> TakeTouched(std::vector<Ref<TouchSpot>>& spots);
+  // To all of them, in any order; at each the tool does what `treat` tells, a script that is given
+  // the spot's number: co_await TreatAll(tweezers, worms, &Worms::PullOut);
+  template <class Self>
+  Routine TreatAll(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
+                   Routine (Self::*treat)(int)) {
+    return TreatEach(tool, std::move(spots), [self = static_cast<Self*>(this), treat](int number) {
+      return (self->*treat)(number);
+    });
+  }
+  // Over all of them without a pause; each answers at once, those left out at the end.
+  Routine TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots, Answer<Object&> answer,
+                    int leftOut = 0);
+  // The player takes the tool, with the thing on it, to the tray, where it is laid down; the tool
+  // goes back to its rest. The tray needs a TouchSpot beside it.
+  Routine LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray);
+  void LetFall(Thing thing);  // out of the picture, and it is gone
+
+  // ---- it rubs
+  // Strokes over counted places, see wash.h. However it ends, the pictures are then whole or gone.
+  Routine Wash(const WashStep* step);
+  // The pictures are wiped off, or painted in, until that share of each was touched and, if wanted,
+  // the finger has lifted. However it ends, they are then gone or whole. As wide as the tip.
+  Routine Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, ScratchSurface::Mode mode,
+              float share, bool untilLifted = false);
+  Routine Rub(Ref<HeldTool> tool, Thing picture, ScratchSurface::Mode mode, float share,
+              bool untilLifted = false) {
+    return Rub(tool, std::vector<Ref<Object>>(1, picture), mode, share, untilLifted);
+  }
   // Rubs until the patch is gone. The tool stays in the hand when the script has armed it itself,
   // as a tissue that goes from one patch to the next: `const Armed free(tissue);`.
   Routine Wipe(Ref<HeldTool> tool, Ref<RubFade> patch);
   Routine WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches);  // in any order
-  // The player takes the tool, with the thing on it, to the tray, where it is laid down; the tool
-  // goes back to its rest. The tray needs a TouchSpot beside it.
-  Routine LayDown(Ref<HeldTool> tool, Ref<Object> thing, Ref<Tray> tray, TrayPlace place);
-  // The animator is on until the clip is over, or an event of it says so.
-  Routine PlayClip(Ref<Animator> animator, std::string clip);
-  // So many fingers on the screen at once, or the key S.
-  Routine Squeeze(int fingers = 1);
-  // The player presses the thing.
+
+  // ---- the bare finger; none of this counts on a button
   Routine Press(Ref<PressSpot> thing);
+  // In any order; each answers once.
+  Routine PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer);
   // The clip goes on only while the thing is held.
   Routine HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip);
+  // So many fingers on the screen at once, or the key S.
+  Routine Squeeze(int fingers = 1);
+  // One movement that way (way.h). A finger that is down already will do.
+  Routine Swipe(Way way);
+  bool Swiped(Way way) const;  // in this frame
+  // The clip goes on only while a finger moves that way, or holds: see way.h.
+  Routine Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& how);
+  Routine Scrub(Ref<Animator> animator, std::string clip, Scrubbing&& how) = delete;
 
-  // ---- words of scripts: what tells the player what to do, and that it was right
-  // BringIn with a sound, the hint to take the tool, and at the first press the one that says what
-  // to do with it. The hand of that one glides to `goal`, when one is given.
-  Routine BringIn(Ref<HeldTool> tool, std::string hint, std::string howTo,
-                  Ref<Object> goal = nullptr);
-  // The same for what is pressed where it comes to.
-  Routine Arrive(std::string hint);
-  // From the scene's table (indication_manager.h), which also says from where to where the hand
-  // glides unless it is told here.
-  void Hint(std::string_view id, const Object* from = nullptr, const Object* to = nullptr);
+  // ---- time
+  // The animator is on until the clip is over, or an event of it says so.
+  Routine PlayClip(Ref<Animator> animator, std::string clip);
+  Routine WaitOnClock(float seconds);  // that is seen, and ticks
+
+  // ---- choices and ways on
+  // A row of pictures, until one is taken: `choice` is its number, from 1.
+  Routine Choose(std::vector<Choice> choices, std::string key = "", int worn = 0);
+  int choice = 0;
+  // A row that stays while the script goes on, until its end or the next row. Each one that is
+  // taken answers at once: the player tries them on, and presses Next.
+  void OfferChoices(std::vector<Choice> choices, std::string key, Answer<int> taken, int worn = 0);
+  Routine PressNext();
+  // A button that goes on with that part of the script, or ends the step. It goes with the script.
+  void OfferSkip(std::function<Routine()> rest = {}, SkipFor price = SkipFor::Free);
+  // A panel that offers a video; `reward` follows it.
+  void OfferReward(Action reward, Action declined = {});
+  void WithdrawOffers();
+
+  // ---- what is seen and heard
+  // For what is pressed where it comes to: the sound, and the hand.
+  Routine Arrive(Thing thing);
+  // A hand taps it, or glides from it to there, until the next thing that the player does right.
+  void Hint(Thing at, Thing to = nullptr);
   void StopHint();
-  void Play(std::string_view sound) { FaceAudioManager::Instance->Play(sound); }
+  void Cheer(Thing at);                  // a small thing is done: bells, and stars around it
+  Routine PayCoins(bool withAd = true);  // until they are collected
+  Tween PanTo(View view, float seconds = 0.5f);  // the camera rests there from now on
+  // The screen turns black, that happens unseen, and it is back.
+  Routine BehindBlack(Answer<> unseen, float seconds = 0.5f);
+  void Play(std::string_view sound);
   void Vibrate();        // something gives way
   void VibrateSoftly();  // something is pressed
-
-  // The scene's tool of that kind, by the name of its component; throws when there is none.
-  Ref<HeldTool> Tool(std::string_view kind) const;
 
  private:
   Routine RunToEnd(Routine script);
   void StopScript();
+  Routine TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
+                    std::function<Routine(int)> treat);
   bool runs = false, clipIsOver = false;
   std::vector<Ref<HeldTool>> tools;  // those that came in and did not go yet
 };

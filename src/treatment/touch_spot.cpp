@@ -1,6 +1,6 @@
 #include "treatment/touch_spot.h"
 
-#include "engine/contacts.h"
+#include "engine/touch/contacts.h"
 #include "treatment/held_tool.h"
 
 void TouchSpot::OnCreate() { SwitchColliders(); }

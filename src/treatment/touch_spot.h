@@ -2,7 +2,7 @@
 // A place that waits for a tool. Armed, it notices the tip of the first armed HeldTool that meets
 // it, once, and is disarmed by that. Without a collider of its own it gets a box around its
 // picture.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class TouchSpot : public Component {
  public:
@@ -16,6 +16,7 @@ class TouchSpot : public Component {
 
   void OnCreate() override;
   void OnContactEnter(Collider& other) override;
+  void OnContactStay(Collider& other) override { OnContactEnter(other); }  // it lay there untaken
 
  private:
   void SwitchColliders();

@@ -2,8 +2,8 @@
 
 #include <glm/geometric.hpp>
 
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/motion/tween.h"
+#include "engine/world/world.h"
 #include "treatment/grip.h"
 
 void Trail::OnLateFrame() {

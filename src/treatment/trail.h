@@ -1,8 +1,8 @@
 #pragma once
 // A tool's tip that lays a mask line behind it: what lies under is uncovered, or hidden, for every
 // sprite that uses the masks of its group.
-#include "engine/component.h"
-#include "engine/masks.h"
+#include "engine/sprite/masks.h"
+#include "engine/world/component.h"
 
 class Trail : public Component {
  public:

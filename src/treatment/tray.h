@@ -1,23 +1,33 @@
 #pragma once
 // A dish for what was pulled out. With a TouchSpot beside it, it waits for the tool that brings
 // something.
-#include "engine/component.h"
+//
+//   <Tray slots="slots/*"/> <TouchSpot/>
+//   <object name="slots"><repeat n="1..10"><object at="mark:tray-slot-{n}"/></repeat></object>
+#include <vector>
+
+#include "engine/base/maths.h"
+#include "engine/world/component.h"
+
+Box BoundsOf(const Object& thing);  // of all its pictures that are on; in the world
 
 class Tray : public Component {
  public:
-  float restX = 1.46f, awayX = 10;  // local
+  std::vector<Ref<Object>> slots;  // in the order in which they are filled
+  vec2 slotSize{1, 0.7f};          // local
+  float restX = 1.46f, awayX = 10;
   float slideSeconds = 0.5f;
   static void Describe(auto& d) {
+    d.Field("slots", &Tray::slots);
+    d.Field("slotSize", &Tray::slotSize);
     d.Field("restX", &Tray::restX);
     d.Field("awayX", &Tray::awayX);
     d.Field("slideSeconds", &Tray::slideSeconds);
   }
 
-  // The thing lies there from now on, drawn over the tray.
-  void Put(Object& thing, vec3 place, float turn);
+  Object& FreeSlot() const;  // the last one when all are full
+  // It lies in the free slot from now on, turned and made smaller until it fits.
+  void Put(Object& thing);
   // It slides out of sight, loses what lies in it, and comes back.
   Routine Empty();
-
- private:
-  std::vector<Ref<Object>> things;
 };

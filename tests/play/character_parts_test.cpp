@@ -1,8 +1,8 @@
 // The small parts of the character scene that tools lead: pupils, looks, camera.
 #include <gtest/gtest.h>
 
-#include "engine/camera.h"
-#include "engine/world.h"
+#include "engine/view/camera.h"
+#include "engine/world/world.h"
 #include "scenes/character/camera_movement_controller.h"
 #include "scenes/character/eye_animations.h"
 #include "scenes/character/eyes.h"

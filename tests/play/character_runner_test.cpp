@@ -1,12 +1,12 @@
 // How the character scene goes from one activity to the next, whatever the player does meanwhile.
-#include "engine/camera.h"
+#include "engine/view/camera.h"
 #include "play/play_test.h"
-#include "scenes/character/drag_controller.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
 #include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "shell/setting_panel.h"
+#include "treatment/tilt.h"
 
 namespace {
 
@@ -143,9 +143,9 @@ TEST_F(CharacterRunner, AnImpatientFingerTakesTheToolAsSoonAsItIsFree) {
 
 TEST_F(CharacterRunner, AToolLeansToItsSideWithinItsBounds) {
   Open({{{kPinch}}});
-  DragController& drag = *Tool().Get<DragController>();
-  drag.minRotation = -42;
-  drag.maxRotation = 20;
+  Tilt& tilt = *Tool().Get<Tilt>();
+  tilt.least = -42;
+  tilt.most = 20;
   finger.Press("tool");
   finger.DragBy({9, 0});
   finger.Hold(1);

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "engine/contacts.h"
-#include "engine/sprite.h"
+#include "engine/sprite/sprite.h"
+#include "engine/touch/contacts.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/coin_break.h"
 #include "treatment/grip.h"

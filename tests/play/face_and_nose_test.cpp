@@ -1,8 +1,7 @@
 // Pus, rings, black heads and all that a nose can have: each treated by itself, and skipped.
-#include "engine/input.h"
+#include "engine/view/input.h"
 #include "play/face_level.h"
 #include "scenes/face/black_heads.h"
-#include "scenes/face/ui_manager.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 // Eyes, hair, lips and pops of the face scene: how each is treated, and what may go wrong with it.
 #include "play/face_level.h"
-#include "scenes/face/ui_manager.h"
 #include "shell/global_script.h"
 #include "simulated/ad_network_a.h"
 #include "simulated/ad_network_b.h"
 #include "simulated/ad_screen.h"
+#include "treatment/ui_manager.h"
 
 namespace {
 

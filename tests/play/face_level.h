@@ -6,13 +6,13 @@
 //     play.Lead("FaceTweezerDrag", "red-hair/place/hair");
 //     play.Lead("FaceTweezerDrag", "Tools/tray");
 //   }};
-#include "engine/camera.h"
-#include "engine/contacts.h"
-#include "engine/masks.h"
+#include "engine/sprite/masks.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
 #include "play/play_test.h"
 #include "scenes/face/game_manager.h"
 #include "scenes/face/scene_managers.h"
-#include "scenes/face/wash.h"
+#include "scenes/face/wash_run.h"
 #include "shell/coin_break.h"
 
 struct FaceLevel : PlayTest {
@@ -21,9 +21,7 @@ struct FaceLevel : PlayTest {
   const std::vector<Face_Activities>& Kinds() const {
     return LevelManager::Instance->Level().toolsList;
   }
-  Step* Running() const {
-    return GameManager::instance ? GameManager::instance->running.Get() : nullptr;
-  }
+  Step* Running() const { return Step::Live(); }
 
   // With the camera back at the whole face.
   void AwaitTool(const std::string& tool,
@@ -53,7 +51,7 @@ struct FaceLevel : PlayTest {
   void WashAll() {
     WashRun* wash = dynamic_cast<WashRun*>(Running());
     ASSERT_TRUE(wash);
-    for (const WashStep& step : wash->steps) {
+    for (const FaceWashStep& step : wash->steps) {
       Wash(step);
       if (step.coinsAtLevel != Kept("LevelIndex")) continue;
       AwaitCoins();
@@ -127,7 +125,7 @@ struct FaceLevel : PlayTest {
     const std::vector<Face_Activities> kinds = Kinds();
     for (size_t i = 0; i < kinds.size(); ++i) {
       SCOPED_TRACE(NameOf(kinds[i]));
-      ASSERT_TRUE(Running());
+      Await([&] { return Running(); }, 1, "the activity");
       const Ref<Step> activity = Running();
       treat(kinds[i]);
       if (HasFatalFailure()) return;

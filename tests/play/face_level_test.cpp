@@ -44,10 +44,11 @@ TEST_P(WholeFaceLevel, EveryActivityMayEndEarlyAndOnlyOnce) {
 
 struct FaceEnd : FaceLevel {
   void EndLevel() {
-    world.Step();
-    world.Step();
-    while (Running()) Running()->End();
-    Await([&] { return world.FindNamed("Finish")->Active(); }, 3, "the finish panel");
+    const auto isFinished = [&] {
+      if (Step* activity = Running()) activity->End();
+      return world.FindNamed("Finish")->Active();
+    };
+    Await(isFinished, 3, "the finish panel");
     finger.Hold(0.8f);
   }
 };
@@ -66,7 +67,7 @@ TEST_F(FaceEnd, ReplayBeginsTheFinishedLevelAnew) {
   const Ref<GameManager> before = GameManager::instance;
   finger.Tap("Finish/card/replay");
   Await([&] { return !before && Running(); }, 3, "the level to begin anew");
-  EXPECT_EQ(GameManager::instance->activityCounter, 1);
+  EXPECT_EQ(GameManager::instance->ActivityCounter(), 1);
   EXPECT_EQ(Kept("LevelIndex"), 5);
   EXPECT_EQ(Kept("levelNumber5"), 1);
   EXPECT_EQ(Kept("Levels"), 5);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <fstream>
 
 #include "scenes/register.h"
 #include "shell/loading_canvas.h"
@@ -10,6 +11,19 @@
 #include "simulated/ad_screen.h"
 
 namespace {
+constexpr float kDrawnEvery = 1;
+constexpr long kMostMegabytes = 200;   // 75 of them are the code that draws in software
+
+// The most that was in memory since the last reset.
+void ResetPeak() { std::ofstream("/proc/self/clear_refs") << 5; }
+long PeakMegabytes() {
+  std::ifstream status("/proc/self/status");
+  for (std::string word; status >> word;) {
+    if (long kilobytes = 0; word == "VmHWM:" && status >> kilobytes) return kilobytes / 1024;
+  }
+  return 0;
+}
+
 const char* PictureFolder() { return std::getenv("PICTURES"); }
 
 WorldOptions Real() {
@@ -22,9 +36,25 @@ PlayTest::PlayTest() : screen(PictureFolder() ? std::make_unique<Screen>() : nul
   world.random.seed(1);
 }
 
-PlayTest::~PlayTest() { EXPECT_THAT(log.errors, testing::IsEmpty()); }
+PlayTest::~PlayTest() {
+  EXPECT_THAT(log.errors, testing::IsEmpty());
+#ifndef __SANITIZE_ADDRESS__   // it takes memory of its own
+  if (screen) {
+    EXPECT_LE(PeakMegabytes(), kMostMegabytes);
+  }
+#endif
+}
+
+void PlayTest::Draw() {
+  screen->drawing.DrawFrame(world, 540, 960);
+  screen->drawing.ReadWindow(1, 1);   // as if it were shown: else the driver piles up what it is to draw
+  world.PostLater(kDrawnEvery, Action([this] { Draw(); }));
+}
 
 void PlayTest::StartLevel(int place) {
+  ResetPeak();
+  if (!screen) screen = std::make_unique<Screen>();
+  Draw();
   world.preferences->Set("consent", 1);
   world.preferences->Set("Levels", place - 1);
   world.LoadScene("Start");
@@ -37,6 +67,7 @@ void PlayTest::StartLevel(int place) {
         40, "the menu");
   finger.Tap("open-levels");
   finger.Hold(0.6f);
+  TakePicture("list");
   eventsBefore = AnalyticsService::Live().sent.size();
   finger.Tap("levels/panel/list/level-" + std::to_string(place));
   Await([&] { return world.sceneName != "MainMenu"; }, 10, "the level");
@@ -76,7 +107,7 @@ void PlayTest::Lead(const std::string& name, Target where, std::source_location 
 }
 
 void PlayTest::TakePicture(const std::string& name) {
-  if (!screen) return;
+  if (!PictureFolder()) return;
   screen->drawing.DrawFrame(world, 540, 960);
   std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
   std::replace(test.begin(), test.end(), '/', '-');   // of a test with values

@@ -20,11 +20,11 @@
 
 #include <memory>
 
-#include "engine/drawing.h"
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/window.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/view/drawing.h"
+#include "engine/view/window.h"
+#include "engine/world/world.h"
 #include "finger.h"
 #include "simulated/analytics_service.h"
 #include "treatment/held_tool.h"
@@ -34,7 +34,8 @@ struct PlayTest : testing::Test {
   ~PlayTest() override;
 
   // From the game's start through the menu into the level at that place of its list; those before it
-  // count as finished.
+  // count as finished. From then on all is drawn, once a second, and the program may never take more
+  // memory than a small phone has.
   void StartLevel(int place);
   // Steps until it holds, closing ads; ends the test when it does not in that time.
   void Await(const std::function<bool()>& condition, double seconds, const std::string& what,
@@ -59,11 +60,12 @@ struct PlayTest : testing::Test {
     Window window{"tests", {540, 960}, Window::Place::OffScreen};
     Drawing2D drawing;
   };
-  std::unique_ptr<Screen> screen;    // when pictures are wanted
+  std::unique_ptr<Screen> screen;    // in a level, or when pictures are wanted
   LogCapture log;
   World world;
   Finger finger{world};
 
  private:
+  void Draw();
   size_t eventsBefore = 0;
 };

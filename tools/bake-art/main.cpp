@@ -1,4 +1,5 @@
-// Bakes every SVG drawing of a folder into pictures for the game:
+// Bakes every SVG drawing of a folder into pictures for the game, and the small pictures that XML
+// files there ask for (small.h):
 //
 //   bake-art FOLDER-OF-DRAWINGS BAKED-FOLDER
 //
@@ -10,11 +11,13 @@
 #include <fstream>
 #include <iterator>
 #include <mutex>
+#include <optional>
 #include <set>
 #include <thread>
 
-#include "engine/art_file.h"
+#include "engine/picture/art_file.h"
 #include "pages.h"
+#include "small.h"
 
 namespace fs = std::filesystem;
 
@@ -40,22 +43,16 @@ Drawing LoadBaked(const fs::path& folder, const std::string& name) {
   }
 }
 
-Drawing Bake(const std::string& name, const std::string& svg, LayerPainter& painter,
-             const fs::path& target) {
-  DrawingSource source = painter.Read(svg);
-  PackedDrawing packed = Pack(source.layers);
-  Drawing drawing;
-  drawing.name = name;
+void Save(Drawing& drawing, const std::vector<Layer>& layers, const fs::path& target) {
+  const std::string& name = drawing.name;
+  PackedDrawing packed = Pack(layers);
   drawing.pictures = std::move(packed.pictures);
-  drawing.marks = std::move(source.marks);
-  drawing.source = Checksum(svg);
   fs::remove(DrawingFile(target, name));  // written last: a broken-off baking is done again
   for (const PagePixels& page : packed.pages) {
     SavePage(PageFile(target, name, int(drawing.pages.size())), page);
     drawing.pages.push_back({page.width, page.height});
   }
   SaveDrawing(DrawingFile(target, name), drawing);
-  return drawing;
 }
 
 bool IsBakedFile(const fs::path& file) {
@@ -66,7 +63,8 @@ class Bakery {
  public:
   Bakery(const fs::path& source, fs::path target) : target(std::move(target)) {
     for (const auto& entry : fs::directory_iterator(source)) {
-      if (entry.path().extension() == ".svg") drawings.push_back(entry.path());
+      const fs::path ending = entry.path().extension();
+      if (ending == ".svg" || ending == ".xml") drawings.push_back(entry.path());
     }
   }
 
@@ -107,9 +105,20 @@ class Bakery {
 
   void BakeOne(const fs::path& file, LayerPainter& painter) {
     const std::string name = file.stem();
-    const std::string svg = ReadText(file);
+    const std::optional<SmallPictures> small =
+        file.extension() == ".xml" ? std::optional<SmallPictures>(file) : std::nullopt;
+    const std::string source = small ? small->source : ReadText(file);
     Drawing drawing = LoadBaked(target, name);
-    if (drawing.source != Checksum(svg)) drawing = Bake(name, svg, painter, target);
+    if (drawing.source != Checksum(source)) {
+      drawing = {.name = name, .source = Checksum(source)};
+      if (small) {
+        Save(drawing, small->Draw(), target);
+      } else {
+        const SvgDrawing svg(source);
+        drawing.marks = svg.marks;
+        Save(drawing, painter.CutOut(svg), target);
+      }
+    }
     std::lock_guard lock(mutex);
     wanted.insert(DrawingFile(target, name));
     for (size_t page = 0; page < drawing.pages.size(); ++page) {

@@ -2,10 +2,10 @@
 
 #include <charconv>
 
-#include "engine/contacts.h"
-#include "engine/particles.h"
-#include "engine/sound.h"
-#include "engine/world.h"
+#include "engine/sound/sound.h"
+#include "engine/sprite/particles.h"
+#include "engine/touch/contacts.h"
+#include "engine/world/world.h"
 
 namespace {
 // Negative when it is no number.

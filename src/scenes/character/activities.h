@@ -1,7 +1,7 @@
 #pragma once
 // The contract between the tools and the spots of the character scene. A tool reacts to spots of
 // its own id; the spot plays its script on tool and face and then tells the tool how to go on.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 // clang-format off
 enum class ActivitiesEnum {

@@ -1,6 +1,6 @@
 #pragma once
 // Stands on a module of the level: its tool's end goes on to the next activity.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class ActivityLoader : public Component {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // Hands the end of a clip on to whom it concerns: clips call only components beside their animator.
-#include "engine/animator.h"
-#include "engine/component.h"
+#include "engine/motion/animator.h"
+#include "engine/world/component.h"
 
 class AnimationEventController : public Component {
  public:

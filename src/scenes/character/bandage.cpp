@@ -1,6 +1,6 @@
 #include "scenes/character/bandage.h"
 
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 #include "scenes/character/eye_animations.h"
 #include "scenes/character/injection.h"
 

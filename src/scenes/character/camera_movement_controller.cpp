@@ -1,7 +1,7 @@
 #include "scenes/character/camera_movement_controller.h"
 
-#include "engine/camera.h"
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
+#include "engine/view/camera.h"
 
 namespace {
 constexpr vec3 kRestingPlace{0, 0, -10};

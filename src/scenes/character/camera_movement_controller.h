@@ -1,6 +1,6 @@
 #pragma once
 // On a module: leads the camera to what is treated, and back. Wired to its tools' events.
-#include "engine/component.h"
+#include "engine/world/component.h"
 
 class CameraMovementController : public Component {
  public:

@@ -1,7 +1,7 @@
 #include "scenes/character/dragged_tool.h"
 
-#include "engine/sound.h"
-#include "engine/world.h"
+#include "engine/sound/sound.h"
+#include "engine/world/world.h"
 #include "scenes/character/activity_loader.h"
 #include "scenes/character/eyes.h"
 

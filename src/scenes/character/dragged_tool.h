@@ -3,11 +3,11 @@
 // dragged to spots of its id, is lent to each for its script, and goes home after the last.
 //
 //   frozen and coming in -> free -> (at a spot) -> free -> ... -> going home -> activityEnd
-#include "engine/component.h"
-#include "engine/contacts.h"
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
+#include "engine/touch/contacts.h"
+#include "engine/world/component.h"
 #include "scenes/character/activities.h"
-#include "scenes/character/drag_controller.h"
+#include "treatment/grip.h"
 
 class DraggedTool : public Component, public IActivityController {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 // A drop into each of character 1's reddened eyes.
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 #include "scenes/character/dragged_tool.h"
 #include "services/sole_instance.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 // The looks of character 1's eyes, which tools ask for. Each is a clip of that name.
-#include "engine/animator.h"
+#include "engine/motion/animator.h"
 #include "services/sole_instance.h"
 
 // After PlayIdleAnimation the eyes come to rest; then tools may show other EyeLashes.

@@ -3,7 +3,7 @@
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 
 namespace {
 constexpr vec2 kReach{0.2f, 0.1f};  // how far the pupils go from their middle

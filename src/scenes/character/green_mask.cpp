@@ -1,6 +1,6 @@
 #include "scenes/character/green_mask.h"
 
-#include "engine/world.h"
+#include "engine/world/world.h"
 #include "scenes/character/eye_animations.h"
 #include "scenes/character/new_ui_manager.h"
 #include "scenes/character/pimples.h"

@@ -1,7 +1,7 @@
 #pragma once
 // The green mask on character 1's face, and the dark skin that it clears.
-#include "engine/animator.h"
-#include "engine/sprite.h"
+#include "engine/motion/animator.h"
+#include "engine/sprite/sprite.h"
 #include "scenes/character/surface_tool.h"
 #include "services/sole_instance.h"
 

@@ -1,6 +1,6 @@
 #include "scenes/character/injection.h"
 
-#include "engine/sprite.h"
+#include "engine/sprite/sprite.h"
 #include "scenes/character/eye_animations.h"
 #include "treatment/lent.h"
 

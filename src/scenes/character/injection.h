@@ -1,8 +1,8 @@
 #pragma once
 // The boil on character 1's swollen eye: pricked, squeezed twice, cleaned after each, and covered.
-#include "engine/animator.h"
-#include "engine/scratch.h"
-#include "engine/sound.h"
+#include "engine/motion/animator.h"
+#include "engine/sound/sound.h"
+#include "engine/sprite/scratch.h"
 #include "scenes/character/dragged_tool.h"
 #include "services/sole_instance.h"
 

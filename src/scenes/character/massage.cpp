@@ -1,14 +1,14 @@
 #include "scenes/character/massage.h"
 
-#include "engine/input.h"
-#include "engine/log.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "scenes/character/activity_loader.h"
 #include "scenes/character/eye_animations.h"
 #include "scenes/character/new_character_manager.h"
-#include "scenes/character/new_ui_manager.h"
 #include "scenes/character/pink_tube.h"
+#include "treatment/black_screen.h"
 
 namespace {
 constexpr float kHandSeconds = 0.5f;
@@ -51,15 +51,12 @@ void FaceMassageController::BringHand(Ref<Object> hand, vec3 to, Ref<Object> hin
 }
 
 void FaceMassageController::OnFrame() {
-  const Input& input = *Owner().Home().input;
-  if (input.Down()) {
-    handMassageSound->PlayIfSilent();
-    if (active.hand) Massage(true);
-  }
-  if (input.Up()) {
-    handMassageSound->Stop();
-    if (active.hand) Massage(false);
-  }
+  // The finger may lift unseen, under an ad.
+  const bool isHeld = Owner().Home().input->Held();
+  if (isHeld == std::exchange(wasHeld, isHeld)) return;
+  if (isHeld) handMassageSound->PlayIfSilent();
+  else handMassageSound->Stop();
+  if (active.hand) Massage(isHeld);
 }
 
 void FaceMassageController::Massage(bool on) {
@@ -85,7 +82,7 @@ void FaceMassageController::EndActivity() {
   indication2->SetActive(false);
   Enable(*thirdHandMassage, false);
   Move(*thirdHandMassage, defaultPosition, kHandSeconds).Easing(Ease::OutBack).Then(this, [this] {
-    NewUiManager::Instance->PlayFadingAnimation({this, &FaceMassageController::ShowHerAnew});
+    BlackScreen::Instance->Cover({this, &FaceMassageController::ShowHerAnew});
   });
 }
 

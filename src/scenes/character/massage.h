@@ -1,8 +1,8 @@
 #pragma once
 // Three hands massage character 1's face, one after the other, while a finger is down. Then the
 // screen turns black for a moment, and there she is.
-#include "engine/animator.h"
-#include "engine/sound.h"
+#include "engine/motion/animator.h"
+#include "engine/sound/sound.h"
 #include "scenes/character/activities.h"
 
 class FaceMassageController : public Component, public IActivityController {
@@ -53,5 +53,5 @@ class FaceMassageController : public Component, public IActivityController {
   void ShowHerAnew();                                // while the screen is black
   Hand active;                                       // none while one comes or goes
   vec3 defaultPosition{0};                           // the third hand's, out of sight
-  bool ended = false;
+  bool ended = false, wasHeld = false;
 };

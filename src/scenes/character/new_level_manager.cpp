@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/check.h"
-#include "engine/preferences.h"
-#include "engine/world.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "scenes/character/new_ui_manager.h"
 #include "services/sole_instance.h"
 #include "shell/firebase_event_controller.h"
@@ -122,7 +121,7 @@ void NewLevelManager::ShowFinishPanel() {
   onAllActivitiesCompleted();
 }
 
-void NewLevelManager::ClearPreviousLevel() {
+void NewLevelManager::ClearPreviousLevel() const {
   for (const Ref<Object>& parent : {characterParent, assetsParent, moduleParent}) {
     parent->DestroyChildren();
     parent->SetActive(true);
@@ -141,14 +140,16 @@ void NewLevelManager::PlayCoinSound() {
 }
 
 void NewLevelManager::OnCheck(std::vector<std::string>& faults) const {
-  const auto check = [&](const std::string& name) {
-    if (!name.empty()) CheckFile(faults, "template", "templates", name, ".xml");
-  };
   if (levels.empty()) faults.push_back("there are no levels");
   for (const NewLevelAssets& level : levels) {
-    check(level.character);
-    for (const std::string& piece : level.assets) check(piece);
-    for (const ModulesData& activity : level.modules) check(activity.module);
+    // All of it is laid out: what it names of the scene must be there.
+    ClearPreviousLevel();
+    const auto make = [this](const std::string& name, const Ref<Object>& parent) {
+      if (!name.empty()) Owner().Home().Instantiate(name, parent.Get());
+    };
+    make(level.character, characterParent);
+    for (const std::string& piece : level.assets) make(piece, assetsParent);
+    for (const ModulesData& activity : level.modules) make(activity.module, moduleParent);
     if (std::ranges::all_of(level.modules, &std::string::empty, &ModulesData::module)) {
       faults.push_back("a level has no activities");
     }

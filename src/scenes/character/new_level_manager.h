@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "engine/camera.h"
-#include "engine/particles.h"
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
+#include "engine/sprite/particles.h"
+#include "engine/view/camera.h"
 #include "shell/level_runner.h"
 
 class NewLevelManager : public LevelRunner {
@@ -103,7 +103,7 @@ class NewLevelManager : public LevelRunner {
   void SkipEmptyModules();
   void CelebrateActivity();
   void ShowFinishPanel();
-  void ClearPreviousLevel();
+  void ClearPreviousLevel() const;
   void ScreenShotTaking();
 
   bool moduleRuns = false;

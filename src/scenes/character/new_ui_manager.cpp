@@ -2,20 +2,14 @@
 
 #include <algorithm>
 
-#include "engine/preferences.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
-#include "shell/coin_reward.h"
 #include "shell/coins_manager.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/level_progress.h"
-
-namespace {
-constexpr float kFadeSeconds = 0.5f;
-}
 
 void NewUiManager::OnStart() {
   if (!characterIcons.empty()) {
@@ -44,15 +38,6 @@ void NewUiManager::OpenActivityProgressionPanel(const Picture* before, const Pic
   CoinBreak::Live().Show(std::move(next));
 }
 
-void NewUiManager::PlayFadingAnimation(Action atBlack) {
-  blackImage->Owner().SetActive(true);
-  blackImage->colour.a = 0;
-  Fade(*blackImage, 1, kFadeSeconds).Then(std::move(atBlack));
-  Fade(*blackImage, 0, kFadeSeconds).After(kFadeSeconds).Then(this, [this] {
-    blackImage->Owner().SetActive(false);
-  });
-}
-
 void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
   afterBundle = std::move(next);
   premiumFreeBundle->SetActive(true);
@@ -76,17 +61,6 @@ void NewUiManager::CloseBundle() {
   std::exchange(afterBundle, {})();
 }
 
-void NewUiManager::ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText,
-                                          Action callBack) {
-  if (CoinRemoveReward* flight = itemPurchaseCoinReward->Get<CoinRemoveReward>()) {
-    flight->target = &target;
-    flight->coinRemoveAmount = amount;
-    flight->OnComplete = std::move(callBack);
-    flight->selectionCoinText = std::move(selectionCoinText);
-  }
-  itemPurchaseCoinReward->SetActive(true);
-}
-
 void NewUiManager::OnHomeButtonPressed() { LevelProgress::Home(); }
 
 void NewUiManager::Next() {
@@ -96,7 +70,6 @@ void NewUiManager::Next() {
 }
 
 void NewUiManager::OnCheck(std::vector<std::string>& faults) const {
-  if (!blackImage) faults.push_back("there is no blackImage");
   if (!coinBarText) faults.push_back("there is no coinBarText");
   if (!finalScreen) faults.push_back("there is no finalScreen");
 }

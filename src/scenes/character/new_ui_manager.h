@@ -3,42 +3,34 @@
 // the black moment in which she is exchanged, the free gift, a clock, coins that pay for an item.
 #include <vector>
 
-#include "engine/controls.h"
-#include "engine/sound.h"
+#include "engine/control/controls.h"
+#include "engine/sound/sound.h"
 #include "services/sole_instance.h"
 
 class NewUiManager : public Sole<NewUiManager> {
  public:
   Ref<Button> nextButtonForGreenMask;  // ends mask and sponge early
-  Ref<Image> blackImage;
   Ref<Object> finalScreen;
   Ref<Image> startIcon, endIcon;  // beside the coins that an activity pays
   Ref<Text> coinBarText;
   Ref<AudioSource> coinsSound;
-  Ref<Object> itemPurchaseCoinReward;  // with a CoinRemoveReward
   Ref<Object> premiumFreeBundle, premiumFreeBundleForWomen, premiumFreeBundleForMen;
   Ref<Image> characterImageForWomen, characterImageForMen;  // who gets the gift
   std::vector<const Picture*> characterIcons;               // by the level's number in this scene
-  Ref<Object> clock;                                        // a wait
-  Ref<Image> clockInnerImage;
 
   static void Describe(auto& d) {
     d.Field("nextButtonForGreenMask", &NewUiManager::nextButtonForGreenMask);
-    d.Field("blackImage", &NewUiManager::blackImage);
     d.Field("finalScreen", &NewUiManager::finalScreen);
     d.Field("startIcon", &NewUiManager::startIcon);
     d.Field("endIcon", &NewUiManager::endIcon);
     d.Field("coinBarText", &NewUiManager::coinBarText);
     d.Field("coinsSound", &NewUiManager::coinsSound);
-    d.Field("itemPurchaseCoinReward", &NewUiManager::itemPurchaseCoinReward);
     d.Field("premiumFreeBundle", &NewUiManager::premiumFreeBundle);
     d.Field("premiumFreeBundleForWomen", &NewUiManager::premiumFreeBundleForWomen);
     d.Field("premiumFreeBundleForMen", &NewUiManager::premiumFreeBundleForMen);
     d.Field("characterImageForWomen", &NewUiManager::characterImageForWomen);
     d.Field("characterImageForMen", &NewUiManager::characterImageForMen);
     d.Field("characterIcons", &NewUiManager::characterIcons);
-    d.Field("clock", &NewUiManager::clock);
-    d.Field("clockInnerImage", &NewUiManager::clockInnerImage);
     d.Operation("OnHomeButtonPressed", &NewUiManager::OnHomeButtonPressed);
     d.Operation("Next", &NewUiManager::Next);
     d.Operation("OnClaimPressedOfPremiumFreeBundle",
@@ -52,13 +44,8 @@ class NewUiManager : public Sole<NewUiManager> {
   // Coins for an activity, between her looks before and after, if there are pictures of them.
   // `next` runs when the coins are collected and an ad, if one is ready, is over.
   void OpenActivityProgressionPanel(const Picture* before, const Picture* after, Action next);
-  // The screen turns black in half a second, `atBlack` runs, and it clears again.
-  void PlayFadingAnimation(Action atBlack);
   // `next` runs when the gift was claimed or refused.
   void OpenPremiumFreeBundle(bool forMen, Action next);
-  // The price flies from the coin bar to `target`, whose label counts it; then `callBack` runs.
-  void ItemPurchaseCoinReward(Object& target, int amount, Ref<Text> selectionCoinText,
-                              Action callBack);
 
   // ---- buttons
   void OnHomeButtonPressed();

@@ -5,10 +5,10 @@
 #include <glm/geometric.hpp>
 #include <glm/trigonometric.hpp>
 
-#include "engine/input.h"
-#include "engine/log.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "scenes/character/eye_animations.h"
 
 namespace {

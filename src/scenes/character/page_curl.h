@@ -8,7 +8,7 @@
 // come over.
 #include <vector>
 
-#include "engine/controls.h"
+#include "engine/control/controls.h"
 
 class BandageAnimationController : public Component {
  public:

@@ -1,8 +1,8 @@
 #include "scenes/character/pimple_pus.h"
 
-#include "engine/input.h"
-#include "engine/tween.h"
-#include "engine/world.h"
+#include "engine/motion/tween.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "scenes/character/activity_loader.h"
 #include "scenes/character/injection.h"
 

@@ -1,6 +1,6 @@
 #include "scenes/character/pimples.h"
 
-#include "engine/animator.h"
+#include "engine/motion/animator.h"
 #include "scenes/character/eye_animations.h"
 #include "scenes/character/eyes.h"
 #include "treatment/lent.h"

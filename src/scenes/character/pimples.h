@@ -3,8 +3,8 @@
 // popper squeezes it out and only a mark is left.
 #include <vector>
 
-#include "engine/controls.h"
-#include "engine/sound.h"
+#include "engine/control/controls.h"
+#include "engine/sound/sound.h"
 #include "scenes/character/dragged_tool.h"
 #include "services/sole_instance.h"
 

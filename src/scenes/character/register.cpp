@@ -22,8 +22,7 @@
 #include "scenes/character/sponge.h"
 
 void RegisterCharacterScene() {
-  Register<NewLevelManager, NewUiManager, ActivityLoader, DragController,
-           CameraMovementController>();
+  Register<NewLevelManager, NewUiManager, ActivityLoader, CameraMovementController>();
   Register<NewCharacterManager, AnimationEventController>();
   Register<EyeBall, RedEyeBall, SimpleEyeAnimationHandler, SwellEyeAnimationHandler, EyeLashes,
            Face>();

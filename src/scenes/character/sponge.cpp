@@ -1,6 +1,6 @@
 #include "scenes/character/sponge.h"
 
-#include "engine/sprite.h"
+#include "engine/sprite/sprite.h"
 #include "scenes/character/eye_animations.h"
 #include "scenes/character/foundation.h"
 #include "scenes/character/green_mask.h"

@@ -1,6 +1,6 @@
 #pragma once
 // A sponge wipes character 1's face: where it was, the face is clean.
-#include "engine/animator.h"
+#include "engine/motion/animator.h"
 #include "scenes/character/dragged_tool.h"
 #include "treatment/trail.h"
 

@@ -3,7 +3,7 @@
 // of each surface is done, the next time the finger lifts ends the activity.
 #include <vector>
 
-#include "engine/scratch.h"
+#include "engine/sprite/scratch.h"
 #include "scenes/character/dragged_tool.h"
 
 class SurfaceTool : public DraggedTool {

@@ -1,8 +1,8 @@
 #include "scenes/character/tube_trigger.h"
 
-#include "engine/animator.h"
-#include "engine/sprite.h"
-#include "engine/tween.h"
+#include "engine/motion/animator.h"
+#include "engine/motion/tween.h"
+#include "engine/sprite/sprite.h"
 #include "treatment/lent.h"
 
 Routine TubeTrigger::StartAnimation(Ref<Object> tool) {

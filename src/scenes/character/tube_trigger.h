@@ -1,6 +1,6 @@
 #pragma once
 // A place for a dab of cream: a tube is led here, squeezes, and there it is.
-#include "engine/sound.h"
+#include "engine/sound/sound.h"
 #include "scenes/character/activities.h"
 
 class TubeTrigger : public ListedSpot {

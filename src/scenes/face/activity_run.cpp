@@ -1,17 +1,14 @@
 #include "scenes/face/activity_run.h"
 
-#include "engine/log.h"
-#include "engine/tween.h"
-#include "engine/world.h"
-#include "scenes/face/camera_transition_manager.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
+#include "engine/world/world.h"
 #include "scenes/face/game_manager.h"
 #include "scenes/face/scene_managers.h"
-#include "scenes/face/ui_manager.h"
 #include "shell/coin_break.h"
 #include "shell/level_progress.h"
 
 namespace {
-constexpr float kZoom = 0.5f;
 constexpr float kTubeRests = 1;  // between two spots
 constexpr float kHealsAfter = 0.5f, kHealing = 1;
 const std::string kSpotAnimation = "Face_Glue_Animation_";
@@ -24,12 +21,9 @@ void ActivityRun::LayOut() {
 }
 
 void ActivityRun::Ended() {
-  UiManager::Instance->WithdrawOffers();
   for (const std::string& part : covers) {
     if (Object* shown = Part(part)) shown->SetActive(true);
   }
-  GameManager::instance->CheckOrlOadNextActivity();
-  GameManager::instance->Celebrate();
 }
 
 Object* ActivityRun::Part(std::string_view name) const {
@@ -44,11 +38,6 @@ Routine ActivityRun::EmptyTray() {
   Log("Activity is Completed");
 }
 
-void ActivityRun::Cheer(Object& at) {
-  FaceAudioManager::Instance->PlaySmallTaskCompleteAchievement();
-  GameManager::instance->Sparkle(Flat(at.WorldPosition()));
-}
-
 Routine ActivityRun::Repair(const RepairGlueData* glue) {
   const bool paysCoins =
       glue->coinsAtLevel < 0 || glue->coinsAtLevel == LevelProgress::LevelIndex();
@@ -56,24 +45,24 @@ Routine ActivityRun::Repair(const RepairGlueData* glue) {
   co_await Glue(glue, isWiped);
   if (isWiped) co_await WipeGlue(glue);
   if (paysCoins) co_await PayCoins();
-  if (glue->adAtLevel == LevelProgress::LevelIndex()) GameManager::instance->ShowAd();
+  if (glue->adAtLevel == LevelProgress::LevelIndex()) AdCountdown::Live().Start();
   Log("Display New Activity");
 }
 
 Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
   const Ref<HeldTool> tube = Tool("FaceBlackHeadRepairGlueDrag");
-  co_await BringIn(tube, "Repair Glue", glue->hint, glue->firstLayerOfRepairGlue.front().spot);
+  co_await BringIn(tube, glue->firstLayerOfRepairGlue.front().spot);
   const size_t count = glue->firstLayerOfRepairGlue.size();
   for (size_t i = 0; i < count; ++i) {
     const GlueSpot& next = glue->firstLayerOfRepairGlue[i];
     const Ref<Object> spot = next.spot;
     const Ref<Object> mask = spot->Child(0);
     {
-      const Marker marker(*spot);
+      const Marker marker(spot);
       co_await Touch(tube, spot->Get<TouchSpot>());
     }
     {
-      const Lent lent(tube->Owner(), *spot);
+      const Lent lent(tube, spot);
       const LoopingSound paste(glue->isSilent ? "" : "Tooth Paste Loop");
       mask->SetActive(true);
       spot->Get<Animator>()->SetEnabled(true);
@@ -83,7 +72,7 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
     spot->Get<Animator>()->SetEnabled(false);
     spot->Get<Sprite>()->mask = MaskUse::None;
     mask->SetActive(false);
-    Cheer(*spot);
+    Cheer(spot);
     if (!isWiped) {
       Fade(*spot, 0, kHealing).After(kHealsAfter);
       for (const Ref<Sprite>& skin : next.heals) Fade(*skin, 0, kHealing).After(kHealsAfter);
@@ -96,8 +85,8 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
   if (!isWiped) co_await Seconds(kHealsAfter + kHealing);
 }
 
-Routine ActivityRun::BringTissue(Ref<HeldTool> tissue, std::string howTo, Ref<Object> goal) {
-  co_await BringIn(tissue, "Tissue", howTo, goal);
+Routine ActivityRun::BringTissue(Ref<HeldTool> tissue, Ref<Object> goal) {
+  co_await BringIn(tissue, goal);
   tissue->firstPress = {this, [this, showHow = tissue->firstPress] {
                           showHow();
                           Play("Pull Out Tissue From Tissue Box");
@@ -106,16 +95,16 @@ Routine ActivityRun::BringTissue(Ref<HeldTool> tissue, std::string howTo, Ref<Ob
 
 Routine ActivityRun::WipeGlue(const RepairGlueData* glue) {
   const Ref<HeldTool> tissue = Tool("FaceBlackHeadTissueDrag");
-  co_await BringTissue(tissue, glue->tissueHint, glue->firstLayerOfRepairGlue.front().spot);
+  co_await BringTissue(tissue, glue->firstLayerOfRepairGlue.front().spot);
   const Armed inHand(tissue);  // it goes from one to the next without being taken anew
   for (const GlueSpot& next : glue->firstLayerOfRepairGlue) {
     const Ref<Object> spot = next.spot;
-    const Marker marker(*spot);
+    const Marker marker(spot);
     RubFade& patch = *spot->Get<RubFade>();
     patch.linked = next.heals;
     co_await Wipe(tissue, &patch);
     Log("Fading is Completed of : " + spot->name);
-    Cheer(*spot);
+    Cheer(spot);
   }
   SendOut(tissue);
 }
@@ -123,34 +112,11 @@ Routine ActivityRun::WipeGlue(const RepairGlueData* glue) {
 Routine ActivityRun::WipeOff(std::vector<Ref<RubFade>> dirt) {
   const Ref<HeldTool> tissue = Tool("FacePusTissueDrag");
   const Ref<Object> place = &dirt.front()->Owner();
-  co_await BringTissue(tissue, "Tissue Face Pus Repair Glue", place);
+  co_await BringTissue(tissue, place);
   {
-    const Marker marker(*place);
+    const Marker marker(place);
     co_await WipeAll(tissue, dirt);
   }
-  Cheer(*place);
+  Cheer(place);
   SendOut(tissue);
-}
-
-Routine ActivityRun::PayCoins() {
-  const auto collected = std::make_shared<bool>(false);
-  CoinBreak::Live().Show({this, [collected] { *collected = true; }});
-  const Until paid{[collected] { return *collected; }};
-  co_await paid;
-}
-
-Visit::Visit(Component& thing, std::string name) : thing(&thing.Owner()), name(std::move(name)) {
-  this->thing->SetActive(true);
-  PlayTweens(*this->thing, this->name + " Come In");
-}
-Visit::~Visit() {
-  if (thing) PlayTweens(*thing, name + " Come Out");
-}
-
-CloseUp::CloseUp(float size, const Object* spot) {
-  CameraTransitionManager::Instance->DoCameraPosition(size, kZoom, {},
-                                                      spot ? Flat(spot->WorldPosition()) : vec2(0));
-}
-CloseUp::~CloseUp() {
-  if (CameraTransitionManager::Instance) CameraTransitionManager::Instance->ResetCameraPosition();
 }

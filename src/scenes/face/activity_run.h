@@ -7,7 +7,7 @@
 //    `{hair}` name the person's drawing and colouring. Everything is there from the level's start;
 //    pictures of a face keep the drawing's order by themselves.
 // 2. A class with the fields that the template fills and a Script(), in a file of what is treated;
-//    add it to register.cpp. What is only washed or only glued needs no class: see wash.h, repair.h.
+//    add it to register.cpp. What is only washed or glued needs no class: wash_run.h, repair.h.
 // 3. Tools that several kinds use stand in assets/scenes/Face_ASMR.xml. Tool("KIND") finds any tool
 //    by the name of its component. Such names with values of their own are listed in
 //    assets/kinds/face.xml.
@@ -15,23 +15,16 @@
 //
 //   Routine FaceHairManager::Script() {
 //     const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
-//     // With two hints: take it; bring it there.
-//     co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair");
+//     co_await BringIn(tweezers, redHair);
 //     co_await Touch(tweezers, redHair);
 //     ...
 //   }  // the end of the script is the end of the activity
 //
-// More words stand in treatment/step.h. Guards put things right however a script ends: Pulse and
-// Marker (the next spot breathes, in a turning ring), Lent (a tool moves in the spot's own places),
-// LoopingSound, CloseUp (the camera is near).
+// All words stand in treatment/step.h.
 #include <string>
 #include <vector>
 
-#include "engine/sprite.h"
-#include "treatment/face_audio_manager.h"
-#include "treatment/lent.h"
-#include "treatment/marker.h"
-#include "treatment/pulse.h"
+#include "engine/sprite/sprite.h"
 #include "treatment/step.h"
 
 // Places that are closed with glue, one after another, and wiped. A spot is the picture of the
@@ -47,17 +40,14 @@ struct GlueSpot {
   }
 };
 struct RepairGlueData {
-  std::string toolAnimation;     // the tube's clip, without its number
-  std::string hint, tissueHint;  // how to use tube and tissue
-  bool isWiped = true;           // else the glue vanishes by itself, and what it covers heals
+  std::string toolAnimation;  // the tube's clip, without its number
+  bool isWiped = true;        // else the glue vanishes by itself, and what it covers heals
   int coinsAtLevel = 0;  // at this place of the menu coins are paid instead of wiping; -1: at all
   int adAtLevel = 0;     // at this place of the menu an ad follows
   bool isSilent = false;
   std::vector<GlueSpot> firstLayerOfRepairGlue;
   static void Describe(auto& d) {
     d.Field("toolAnimation", &RepairGlueData::toolAnimation);
-    d.Field("hint", &RepairGlueData::hint);
-    d.Field("tissueHint", &RepairGlueData::tissueHint);
     d.Field("isWiped", &RepairGlueData::isWiped);
     d.Field("coinsAtLevel", &RepairGlueData::coinsAtLevel);
     d.Field("adAtLevel", &RepairGlueData::adAtLevel);
@@ -79,44 +69,20 @@ class ActivityRun : public Step {
   virtual void LayOut();  // when the level begins
 
  protected:
-  void Ended() override;  // the level goes on
+  void Ended() override;
 
   // ---- words of scripts, besides those of Step
   Ref<Tray> TheTray() const;
   Routine EmptyTray();  // it slides away and comes back
-  // A small thing is done: bells, and stars around the place.
-  void Cheer(Object& at);
   // Glue on each of the spots, then the tissue, or coins.
   Routine Repair(const RepairGlueData* glue);
   // A tissue comes and wipes all of it away.
   Routine WipeOff(std::vector<Ref<RubFade>> dirt);
-  Routine PayCoins();  // the level waits until they are collected
   // Any part of the person in play; null when there is none.
   Object* Part(std::string_view name) const;
 
  private:
   Routine Glue(const RepairGlueData* glue, bool isWiped);
   Routine WipeGlue(const RepairGlueData* glue);
-  Routine BringTissue(Ref<HeldTool> tissue, std::string howTo, Ref<Object> goal);
-};
-
-// A thing that is pressed, not carried, is in the picture while this lives. It has tweens "NAME
-// Come In" and "NAME Come Out".
-class Visit {
- public:
-  Visit(Component& thing, std::string name);
-  ~Visit();
-  Visit(const Visit&) = delete;
-
- private:
-  Ref<Object> thing;
-  std::string name;
-};
-
-// The camera is near the face while this lives.
-class CloseUp {
- public:
-  explicit CloseUp(float size, const Object* spot = nullptr);  // which is seen, wherever it is
-  ~CloseUp();
-  CloseUp(const CloseUp&) = delete;
+  Routine BringTissue(Ref<HeldTool> tissue, Ref<Object> goal);
 };

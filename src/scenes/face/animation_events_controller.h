@@ -1,7 +1,6 @@
 #pragma once
 // On whatever plays a clip of the face scene. A clip's last event says by the name of its step that
 // the activity may go on; clips are shared, so the activity that plays it is the one that is told.
-#include "scenes/face/game_manager.h"
 #include "treatment/step.h"
 
 class AnimationEventsController : public Component {
@@ -28,7 +27,6 @@ class AnimationEventsController : public Component {
 
  private:
   void ClipIsOver() {
-    if (GameManager::instance && GameManager::instance->running)
-      GameManager::instance->running->ClipIsOver();
+    if (Step* step = Step::Live()) step->ClipIsOver();
   }
 };

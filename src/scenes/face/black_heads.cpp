@@ -1,22 +1,20 @@
 #include "scenes/face/black_heads.h"
 
-#include "engine/effects.h"
-#include "engine/tween.h"
-#include "scenes/face/ui_manager.h"
+#include "engine/motion/tween.h"
+#include "engine/sprite/effects.h"
 
 namespace {
 constexpr float kPressesIn = 0.5f, kComesOutAfter = 0.5f, kComesOut = 1;
-}
+constexpr vec2 kDrawsBack{0.14f, -0.16f};
+}  // namespace
 
 Routine FaceBlackHeadManager::Script() {
   const Ref<HeldTool> remover = Tool("FacePimpleRemovalDrag");
-  co_await BringIn(remover, "Pimple Removal", hint, &pimplesList.front().secondLayer->Owner());
+  co_await BringIn(remover, pimplesList.front().secondLayer);
   for (size_t i = 0; i < pimplesList.size(); ++i) {
     co_await PressOut(remover, &pimplesList[i]);
-    co_await LayDown(remover, pimplesList[i].dirtyLayer, TheTray(), onTray.at(i));
-    if (int(i) + 1 == skipAfter) {
-      UiManager::Instance->OfferSkip(SkipFor::Ad, {this, &FaceBlackHeadManager::SkipTheRest});
-    }
+    co_await LayDown(remover, pimplesList[i].dirtyLayer, TheTray());
+    if (int(i) + 1 == skipAfter) OfferSkip([this] { return SkipTheRest(); }, SkipFor::Ad);
   }
   SendOut(remover);
   co_await CloseHoles();
@@ -34,31 +32,29 @@ Routine FaceBlackHeadManager::PressOut(Ref<HeldTool> remover, const BlackHeadPim
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(false);
   Play("Squeez Black Head");
   {
-    const CloseUp closeUp(zoom, &head);
-    const Lent lent(remover->Owner(), *head.Parent());
-    Move(*remover, firstPosition, kPressesIn);
+    const CloseUp closeUp(head, zoom);
+    Reach(remover, &head, kPressesIn);
     Scale(head, 0, kComesOut).After(kComesOutAfter);
     Scale(*dirt, 1, kComesOut).After(kComesOutAfter);
     co_await Seconds(kPressesIn + kComesOutAfter);
-    Move(*remover, secondPosition, kComesOut);
-    co_await Seconds(kComesOut);
+    co_await Move(*remover, kDrawsBack, kComesOut).Relative();
   }
-  Cheer(*dirt);
+  Cheer(dirt);
   remover->Hang(*dirt);
-  Hint("Tray", &remover->Owner());
+  Hint(remover, TheTray());
 }
 
-void FaceBlackHeadManager::SkipTheRest() {
+Routine FaceBlackHeadManager::SkipTheRest() {
   StopHint();
   for (const BlackHeadPimple& pimple : pimplesList) {
     pimple.secondLayer->Owner().SetActive(false);
     pimple.dirtyLayer->Destroy();
   }
-  SkipTo([this] { return CloseHoles(); });
+  co_await CloseHoles();
 }
 
 Routine FaceBlackHeadManager::CloseHoles() {
-  UiManager::Instance->WithdrawOffers();
+  WithdrawOffers();
   co_await EmptyTray();
   co_await Repair(&blackHeadRepairGlueData);
 }

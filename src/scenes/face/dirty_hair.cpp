@@ -3,7 +3,7 @@
 #include <cmath>
 #include <glm/trigonometric.hpp>
 
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
 
 namespace {
 constexpr float kEachTurned = 137, kBunch = 0.08f;  // what hangs in one place looks like a bunch
@@ -19,44 +19,37 @@ Routine DirtyHairManager::Script() {
 }
 
 Routine DirtyHairManager::GatherTrash() {
+  const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   const Ref<Tray> tray = TheTray();
-  tweezers = Tool("FacePimpleTweezerDrag");
-  co_await BringIn(tweezers, "Tweezer", "Dirty-Hair");
-  co_await TouchAll(tweezers, trashItems);
-  Hint("Tray", &tweezers->Owner());
-  const Ref<Object> bunch = tweezers->grasp;
+  co_await BringIn(tweezers, trashItems.back(), trashItems.front());
+  co_await TouchEach(tweezers, trashItems, [this](Object& item) { Gather(item); });
+  Hint(tweezers, tray);
   co_await Touch(tweezers, tray->Get<TouchSpot>());
-  for (Object* item : bunch->Children()) {
-    tray->Put(*item, onTray + item->Position(), item->Turn().z);
-  }
+  for (Object* item : tweezers->grasp->Children()) tray->Put(*item);
   co_await Seconds(kOnTray);
   SendOut(tweezers);
   co_await tray->Empty();
 }
 
 // Each piece of rubbish hangs on the tweezers as soon as they meet it.
-void DirtyHairManager::SpotTouched() {
-  WashRun::SpotTouched();
-  for (size_t i = 0; i < trashItems.size(); ++i) {
-    const Ref<TouchSpot>& item = trashItems[i];
-    if (!item || !item->WasTouched() || item->Owner().Parent() == tweezers->grasp.Get()) continue;
-    Play("Tweezer Pick Up Items");
-    Cheer(item->Owner());
-    tweezers->Hang(item->Owner());
-    const float turn = glm::radians(kEachTurned * i);
-    item->Owner().SetPosition(kBunch * std::sqrt(float(i)) * vec2(std::cos(turn), std::sin(turn)));
-    item->Owner().SetTurn(kEachTurned * i);
-  }
+void DirtyHairManager::Gather(Object& item) {
+  const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
+  const int number = tweezers->grasp->ChildCount();
+  Play("Tweezer Pick Up Items");
+  Cheer(item);
+  tweezers->Hang(item);
+  const float turn = glm::radians(kEachTurned * number);
+  item.SetPosition(kBunch * std::sqrt(float(number)) * vec2(std::cos(turn), std::sin(turn)));
+  item.SetTurn(kEachTurned * number);
 }
 
 Routine DirtyHairManager::DriveOutInsects() {
-  co_await BringIn(insectCleanerTool, "Dirty-Hair-Spider-Cleaner", "Dirty-Hair-Spider-1");
-  co_await TouchAll(insectCleanerTool, insectItems, int(insectItems.size()) - 1);
+  co_await BringIn(insectCleanerTool, insectItems.front());
+  co_await TouchAny(insectCleanerTool, insectItems);
   {
     const LoopingSound hissing("Spray");
     insectCleanerTool->inHand->SetActive(true);  // it sprays on, out of the hand
-    Move(*insectCleanerTool, sprayPlace, kSprayMoves);
-    co_await Seconds(kSprayMoves);
+    co_await Move(*insectCleanerTool, sprayPlace, kSprayMoves);
     co_await PlayClip(insectCleanerTool->Get<Animator>(), "Spray");
   }
   for (const Ref<TouchSpot>& insect : insectItems) {

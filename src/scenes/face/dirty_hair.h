@@ -1,19 +1,17 @@
 #pragma once
 // Hair full of rubbish and insects: the tweezers gather the rubbish, a spray drives the insects
 // out, then the hair is soaped, rinsed and cut.
-#include "scenes/face/wash.h"
+#include "scenes/face/wash_run.h"
 
 class DirtyHairManager : public WashRun {
  public:
   std::vector<Ref<TouchSpot>> trashItems;
-  vec3 onTray{0};  // where they lie, all together
   Ref<HeldTool> insectCleanerTool;
   std::vector<Ref<TouchSpot>> insectItems;  // the spray at one of them drives out all
   vec3 sprayPlace{0};
   static void Describe(auto& d) {
     WashRun::Describe(d);
     d.Field("trashItems", &DirtyHairManager::trashItems);
-    d.Field("onTray", &DirtyHairManager::onTray);
     d.Field("insectCleanerTool", &DirtyHairManager::insectCleanerTool);
     d.Field("insectItems", &DirtyHairManager::insectItems);
     d.Field("sprayPlace", &DirtyHairManager::sprayPlace);
@@ -21,10 +19,7 @@ class DirtyHairManager : public WashRun {
 
  protected:
   Routine Script() override;
-  void SpotTouched() override;
+  void Gather(Object& item);
   Routine GatherTrash();
   Routine DriveOutInsects();
-
- private:
-  Ref<HeldTool> tweezers;
 };

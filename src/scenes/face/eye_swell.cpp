@@ -1,7 +1,6 @@
 #include "scenes/face/eye_swell.h"
 
-#include "engine/tween.h"
-#include "scenes/face/ui_manager.h"
+#include "engine/motion/tween.h"
 #include "shell/global_script.h"
 #include "shell/watch_ad.h"
 
@@ -11,16 +10,14 @@ constexpr float kUsedUp = 0.8f;  // how much of the remedy is still seen
 }  // namespace
 
 Routine EyeSwellRewardManager::Script() {
-  const Visit remedy(*rewardButton, "Swell Eye");
-  UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
-  co_await Arrive("Swell Eye");
+  const Visit remedy(rewardButton, "Swell Eye");
+  OfferSkip();
+  co_await Arrive(rewardButton);
   for (;;) {
     co_await Press(rewardButton);
-    if (WatchAd::IsAvailable()) {
-      UiManager::Instance->OfferReward({this, &EyeSwellRewardManager::OnRewardADCompleted}, {});
-    }
+    if (WatchAd::IsAvailable()) OfferReward({this, &EyeSwellRewardManager::OnRewardADCompleted});
     co_await Seconds(kPressedAgainAfter);
-    Hint("Swell Eye");
+    Hint(rewardButton);
   }
 }
 
@@ -28,6 +25,6 @@ void EyeSwellRewardManager::OnRewardADCompleted() {
   GlobalScript::Live().isRewardSeen = true;
   for (Sprite* sprite : rewardButton->Owner().GetAllBelow<Sprite>()) Fade(*sprite, kUsedUp, 0);
   eyeSwellParent->SetActive(false);
-  Cheer(*eyeSwellParent);
+  Cheer(eyeSwellParent);
   End();
 }

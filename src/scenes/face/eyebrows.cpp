@@ -1,6 +1,5 @@
 #include "scenes/face/eyebrows.h"
 
-#include "scenes/face/ui_manager.h"
 #include "services/ads_manager.h"
 #include "shell/global_script.h"
 #include "shell/level_progress.h"
@@ -8,7 +7,7 @@
 
 Routine EyeBrownCleaningActivity::Script() {
   const int level = LevelProgress::LevelIndex();
-  if (level == skippedAtLevel) UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
+  if (level == skippedAtLevel) OfferSkip();
   if (level == rewardedAtLevel && !GlobalScript::Live().isRewardSeen) {
     lock->SetActive(true);
     steps.at(0).tool->locked = {this, &EyeBrownCleaningActivity::AskForVideo};
@@ -19,7 +18,7 @@ Routine EyeBrownCleaningActivity::Script() {
 void EyeBrownCleaningActivity::AskForVideo() {
   StopHint();
   if (!WatchAd::IsAvailable()) {  // else the level could never end
-    UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
+    OfferSkip();
     return;
   }
   AdsManager::Instance->ShowRewardAd(

@@ -1,7 +1,7 @@
 #pragma once
 // Unruly brows, trimmed all over. At one level of the menu the trimmer is locked until a video has
 // been watched, at another the trimming may be skipped.
-#include "scenes/face/wash.h"
+#include "scenes/face/wash_run.h"
 
 class EyeBrownCleaningActivity : public WashRun {
  public:

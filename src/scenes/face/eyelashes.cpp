@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/tween.h"
-#include "scenes/face/ui_manager.h"
+#include "engine/motion/tween.h"
 #include "shell/global_script.h"
 #include "shell/level_progress.h"
 #include "shell/watch_ad.h"
@@ -13,13 +12,13 @@ constexpr float kTakesHold = 1, kToolReturns = 0.5f;
 }
 
 Routine EyeLashesManager::Script() {
-  UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
+  OfferSkip();
   if (LevelProgress::LevelIndex() == rewardedAtLevel) {
     eyelashTool->mouseDown.Add(this, [this] { AskForVideo(); });
   } else {
     toolLock->SetActive(false);
   }
-  co_await BringIn(eyelashTool, "Eye-Lash-Tool", "Eye-Lash");
+  co_await BringIn(eyelashTool, lashes.front().tangled);
   for (size_t i = 0; i < lashes.size(); ++i) {
     co_await Straighten(&lashes[i], std::to_string(i + 1));
     if (i + 1 == lashes.size()) break;
@@ -39,14 +38,13 @@ Routine EyeLashesManager::Straighten(const EyeLash* lash, std::string number) {
     co_await Touch(eyelashTool, lash->tangled);
   }
   Turn(*eyelashTool, lash->toolTurn, kTakesHold);
-  Move(*eyelashTool, lash->tool, kTakesHold);
-  co_await Seconds(kTakesHold);
+  co_await Move(*eyelashTool, lash->tool, kTakesHold);
   const LoopingSound pulling("Remove Dirt Single");
   lash->tangled->Get<Animator>()->Play("Eye_Lashes_Tangle_Aniamtion_" + number);
   co_await PlayClip(eyelashTool->Get<Animator>(), "Eye_Lashes_animation_" + number);
   lash->tangled->Owner().SetActive(false);
   lash->straight->SetActive(true);
-  Cheer(*lash->straight);
+  Cheer(lash->straight);
 }
 
 // The eyes open, however it ended.
@@ -61,7 +59,7 @@ void EyeLashesManager::Ended() {
 
 void EyeLashesManager::AskForVideo() {
   if (GlobalScript::Live().isRewardSeen || !WatchAd::IsAvailable()) return;
-  UiManager::Instance->OfferReward({this, &EyeLashesManager::Unlock}, {});
+  OfferReward({this, &EyeLashesManager::Unlock});
 }
 
 void EyeLashesManager::Unlock() {

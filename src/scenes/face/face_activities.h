@@ -3,7 +3,7 @@
 // assets/templates/face, in which the activity's component stands on top.
 #include <vector>
 
-#include "engine/description.h"
+#include "engine/world/description.h"
 
 enum class Face_Activities {
   FaceDustActivity,

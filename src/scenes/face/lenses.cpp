@@ -1,6 +1,6 @@
 #include "scenes/face/lenses.h"
 
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
 #include "scenes/face/game_manager.h"
 
 namespace {
@@ -14,18 +14,17 @@ Routine EyeLensBoxManager::Script() {
 }
 
 Routine EyeLensBoxManager::PutIn() {
-  const Visit box(*lensBoxTool, "Lens Box");
-  co_await Arrive("");
+  const Visit box(lensBoxTool, "Lens Box");
+  co_await Arrive(lensBoxTool);
   for (const EyeLens& lens : lenses) {
-    Hint("Eye-Lens");
+    Hint(lensBoxTool);
     co_await Press(lensBoxTool);
     Play("buttonClickOrItemSelect");
     Scale(*lens.inBox, 1, kFlight);
-    Move(*lens.inBox, lens.eye, kFlight);
-    co_await Seconds(kFlight);
+    co_await Move(*lens.inBox, lens.eye, kFlight);
     lens.inBox->SetActive(false);
     lens.onEye->SetActive(true);
     Play("Contact Lens");
-    Cheer(*lens.onEye);
+    Cheer(lens.onEye);
   }
 }

@@ -1,7 +1,7 @@
 #include "scenes/face/lips.h"
 
-#include "engine/log.h"
-#include "engine/tween.h"
+#include "engine/base/log.h"
+#include "engine/motion/tween.h"
 
 namespace {
 constexpr float kCloseUp = 3.6f;
@@ -11,10 +11,10 @@ constexpr float kMaskSettles = 0.5f, kMaskStays = 1.5f;
 Routine LipsInjuryManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   const Ref<Tray> tray = TheTray();
-  co_await BringIn(tweezers, "Tweezer", "Lip-Injury");
+  co_await BringIn(tweezers, injuryObjects.front());
   for (size_t i = 0; i < injuryObjects.size(); ++i) {
     co_await PullOut(tweezers, injuryObjects[i], std::to_string(i + 1));
-    co_await LayDown(tweezers, &injuryObjects[i]->Owner(), tray, onTray.at(i));
+    co_await LayDown(tweezers, injuryObjects[i], tray);
   }
   SendOut(tweezers);
   co_await tray->Empty();
@@ -26,32 +26,31 @@ Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury
                                    std::string number) {
   const Ref<Object> thing = &injury->Owner();
   {
-    const Pulse pulse(*thing);
-    const Marker marker(*thing);
+    const Pulse pulse(thing);
+    const Marker marker(thing);
     co_await Touch(tweezers, injury);
   }
   Vibrate();
   {
-    const CloseUp near(kCloseUp);
-    const Lent lent(tweezers->Owner(), *thing->Parent());
+    const CloseUp near(View{.size = kCloseUp});
+    const Lent lent(tweezers, *thing->Parent());
     const LoopingSound pulling("Remove Stuck Worm in Skin");
     thing->Get<Animator>()->SetEnabled(true);
     thing->Get<Animator>()->Play("Lips-Injury-" + number);
     co_await PlayClip(tweezers->Get<Animator>(), "Lips_Injury_Tweezer_Animation_" + number);
   }
   thing->Get<Animator>()->SetEnabled(false);
-  Cheer(*thing);
+  Cheer(thing);
   tweezers->Hang(*thing);
-  Hint("Tray", &tweezers->Owner());
+  Hint(tweezers, TheTray());
 }
 
 Routine LipsInjuryManager::PutOnMask() {
-  co_await BringIn(lipsMaskTool, "Lip-Mask tool", "Lip-Injury");
+  co_await BringIn(lipsMaskTool, lipsMask);
   co_await Touch(lipsMaskTool, lipsMask);
-  Move(*lipsMaskTool, lipsMaskPosition, kMaskSettles);
-  co_await Seconds(kMaskSettles);
+  co_await Move(*lipsMaskTool, lipsMaskPosition, kMaskSettles);
   upLipsLayer->SetActive(false);  // under the mask
   downLipsLayer->SetActive(false);
-  Cheer(lipsMask->Owner());
+  Cheer(lipsMask);
   co_await Seconds(kMaskStays);
 }

@@ -5,7 +5,6 @@
 class LipsInjuryManager : public ActivityRun {
  public:
   std::vector<Ref<TouchSpot>> injuryObjects;  // in the order of treatment
-  std::vector<TrayPlace> onTray;              // for each of them
   Ref<Object> upLipsLayer, downLipsLayer;     // the sore skin
   Ref<HeldTool> lipsMaskTool;
   Ref<TouchSpot> lipsMask;   // where that is wanted,
@@ -13,7 +12,6 @@ class LipsInjuryManager : public ActivityRun {
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("injuryObjects", &LipsInjuryManager::injuryObjects);
-    d.Field("onTray", &LipsInjuryManager::onTray);
     d.Field("upLipsLayer", &LipsInjuryManager::upLipsLayer);
     d.Field("downLipsLayer", &LipsInjuryManager::downLipsLayer);
     d.Field("lipsMaskTool", &LipsInjuryManager::lipsMaskTool);

@@ -1,14 +1,13 @@
 #include "scenes/face/nose.h"
 
-#include "engine/tween.h"
-#include "treatment/shown.h"
+#include "engine/motion/tween.h"
 
 namespace {
 constexpr float kZoomSize = 3.5f, kZoom = 0.5f, kGlides = 1;
 }
 
 Routine NoseMaskManager::Script() {
-  co_await BringIn(noseMaskTool, "Nose Mask Tool", "Nose Mask", &noseMaskDetector->Owner());
+  co_await BringIn(noseMaskTool, noseMaskDetector);
   co_await Touch(noseMaskTool, noseMaskDetector);
   co_await Lay(noseMaskTool);
   Object& mask = placedMask->Owner();
@@ -26,10 +25,9 @@ Routine NoseMaskManager::Script() {
 }
 
 Routine NoseMaskManager::Lay(Ref<HeldTool> strip) {
-  const CloseUp closeUp(kZoomSize);
+  const CloseUp closeUp(View{.size = kZoomSize});
   co_await Seconds(kZoom);
-  MoveWorld(*strip, noseMaskDetector->Owner().WorldPosition(), kGlides);
-  co_await Seconds(kGlides);
+  co_await MoveWorld(*strip, Flat(noseMaskDetector->Owner().WorldPosition()), kGlides);
   SendOut(strip);
   strip->Owner().SetActive(false);
 }

@@ -1,13 +1,11 @@
 #include "scenes/face/pimples.h"
 
-#include <optional>
-
 Routine FacePimpleManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
-  co_await BringIn(tweezers, "Tweezer", hint, &facePimpleData.front().bonesPimpleLayer->Owner());
+  co_await BringIn(tweezers, facePimpleData.front().bonesPimpleLayer);
   for (size_t i = 0; i < facePimpleData.size(); ++i) {
     co_await PullOut(tweezers, &facePimpleData[i]);
-    co_await LayDown(tweezers, facePimpleData[i].pus, TheTray(), onTray.at(i));
+    co_await LayDown(tweezers, facePimpleData[i].pus, TheTray());
   }
   SendOut(tweezers);
   co_await EmptyTray();
@@ -23,9 +21,8 @@ Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData*
   }
   Vibrate();
   {
-    std::optional<CloseUp> closeUp;
-    if (zoom > 0) closeUp.emplace(zoom);
-    const Lent lent(tweezers->Owner(), place);
+    const CloseUp closeUp(View{.size = zoom});
+    const Lent lent(tweezers, place);
     const LoopingSound oozing("Mucus Letting");
     pimple->pusLayer->SetActive(false);
     pimple->pus->SetActive(true);
@@ -38,5 +35,5 @@ Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData*
   pimple->pus->Get<Animator>()->SetEnabled(false);
   Cheer(place);
   tweezers->Hang(*pimple->pus);
-  Hint("Tray", &tweezers->Owner());
+  Hint(tweezers, TheTray());
 }

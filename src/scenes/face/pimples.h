@@ -21,16 +21,12 @@ struct FacePimpleData {
 class FacePimpleManager : public ActivityRun {
  public:
   std::vector<FacePimpleData> facePimpleData;  // in the order of treatment
-  std::vector<TrayPlace> onTray;               // for each of them
-  std::string hint = "Tweezer Face-Pimple";
   float zoom = 0;                 // the camera comes so near while one is pulled; 0: it stays
   std::string clip = "Face_Puc";  // how the names of the clips begin
   RepairGlueData repairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("facePimpleData", &FacePimpleManager::facePimpleData);
-    d.Field("onTray", &FacePimpleManager::onTray);
-    d.Field("hint", &FacePimpleManager::hint);
     d.Field("zoom", &FacePimpleManager::zoom);
     d.Field("clip", &FacePimpleManager::clip);
     d.Field("repairGlueData", &FacePimpleManager::repairGlueData);

@@ -1,7 +1,7 @@
 #pragma once
 // Chicken pops. A needle pricks one after another, a cotton bud wipes off what is left of them, and
 // a face mask is painted on and rinsed off with the redness.
-#include "scenes/face/wash.h"
+#include "scenes/face/wash_run.h"
 
 struct ChickenPopsData {
   Ref<Object> firstLayer;     // the sore rim, until the mask
@@ -18,15 +18,12 @@ class FaceChickenPopsManager : public WashRun {
  public:
   std::vector<ChickenPopsData> chickenPopsData;  // in the order of treatment
   int skipAfter = 5;                             // so many pricked, the player may skip the others
-  vec3 approach{0}, pierce{0};                   // the needle's places at each of them
   Ref<HeldTool> faceMaskBrush;
   Ref<TouchSpot> faceMaskBowl;  // the brush is dipped there first
   static void Describe(auto& d) {
     WashRun::Describe(d);
     d.Field("chickenPopsData", &FaceChickenPopsManager::chickenPopsData);
     d.Field("skipAfter", &FaceChickenPopsManager::skipAfter);
-    d.Field("approach", &FaceChickenPopsManager::approach);
-    d.Field("pierce", &FaceChickenPopsManager::pierce);
     d.Field("faceMaskBrush", &FaceChickenPopsManager::faceMaskBrush);
     d.Field("faceMaskBowl", &FaceChickenPopsManager::faceMaskBowl);
   }

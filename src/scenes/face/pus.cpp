@@ -1,18 +1,18 @@
 #include "scenes/face/pus.h"
 
-#include "engine/tween.h"
-#include "treatment/shown.h"
+#include "engine/motion/tween.h"
 
 namespace {
 constexpr float kZoomSize = 3.87f, kZoom = 0.5f;
 constexpr float kReaches = 0.5f, kPricks = 1, kHoleAfter = 0.5f, kHoleOpens = 0.5f;
 constexpr float kFlows = 1;
+constexpr vec2 kBeforeIt{0.25f, -0.35f};
 }  // namespace
 
 Routine FacePusManager::Script() {
   const Ref<HeldTool> needle = Tool("FacePusPimpleRemovalDrag");
   for (const PusData& pus : facePusData) {
-    co_await BringIn(needle, "Face Hole Tool", "Face Hole Tool Pus", &pus.pusLayer->Owner());
+    co_await BringIn(needle, pus.pusLayer);
     {
       Object& place = *pus.pusLayer->Owner().Parent();
       const Pulse pulse(place);
@@ -20,7 +20,7 @@ Routine FacePusManager::Script() {
       co_await Touch(needle, pus.pusLayer);
     }
     {
-      const CloseUp closeUp(kZoomSize, &pus.pusLayer->Owner());
+      const CloseUp closeUp(pus.pusLayer, kZoomSize);
       co_await Prick(needle, &pus);
       co_await PressOut(&pus);
     }
@@ -33,15 +33,11 @@ Routine FacePusManager::Script() {
 
 Routine FacePusManager::Prick(Ref<HeldTool> needle, const PusData* pus) {
   co_await Seconds(kZoom);
-  {
-    const Lent lent(needle->Owner(), *pus->pusLayer->Owner().Parent());
-    Move(*needle, firstPosition, kReaches);
-    co_await Seconds(kReaches);
-    Play("Needle in Pimple");
-    Scale(*pus->hole, 1, kHoleOpens).After(kHoleAfter);
-    Move(*needle, secondPosition, kPricks);
-    co_await Seconds(kPricks);
-  }
+  const Ref<Object> head = &pus->pusLayer->Owner();
+  co_await Reach(needle, head, kReaches, kBeforeIt);
+  Play("Needle in Pimple");
+  Scale(*pus->hole, 1, kHoleOpens).After(kHoleAfter);
+  co_await Reach(needle, head, kPricks);
   SendOut(needle);
 }
 

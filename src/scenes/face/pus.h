@@ -20,14 +20,10 @@ struct PusData {
 class FacePusManager : public ActivityRun {
  public:
   std::vector<PusData> facePusData;  // in the order of treatment
-  vec3 firstPosition{0};             // the needle comes here, from the head,
-  vec3 secondPosition{0};            // and pricks there
   RepairGlueData repairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("facePusData", &FacePusManager::facePusData);
-    d.Field("firstPosition", &FacePusManager::firstPosition);
-    d.Field("secondPosition", &FacePusManager::secondPosition);
     d.Field("repairGlueData", &FacePusManager::repairGlueData);
   }
 

@@ -1,6 +1,6 @@
 #include "scenes/face/red_hair.h"
 
-#include "engine/tween.h"
+#include "engine/motion/tween.h"
 
 namespace {
 constexpr float kDotHeals = 1.1f;
@@ -9,11 +9,11 @@ constexpr float kDotHeals = 1.1f;
 Routine FaceHairManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
   const Ref<Object> hair = &redHair->Owner();
-  co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair", hair);
+  co_await BringIn(tweezers, hair);
   co_await Touch(tweezers, redHair);
   Vibrate();
   {
-    const Lent lent(tweezers->Owner(), *hair->Parent());
+    const Lent lent(tweezers, *hair->Parent());
     const LoopingSound pulling("Remove Stuck Worm in Skin");
     Fade(*redHairObject, 0, kDotHeals);
     hair->Get<Animator>()->SetEnabled(true);
@@ -21,10 +21,10 @@ Routine FaceHairManager::Script() {
     co_await PlayClip(tweezers->Get<Animator>(), "Face_Hair_Tweezer_Animation");
   }
   hair->Get<Animator>()->SetEnabled(false);
-  Cheer(*hair);
+  Cheer(hair);
   tweezers->Hang(*hair);
-  Hint("Tray", &tweezers->Owner());
-  co_await LayDown(tweezers, hair, TheTray(), onTray);
+  Hint(tweezers, TheTray());
+  co_await LayDown(tweezers, hair, TheTray());
   SendOut(tweezers);
   co_await EmptyTray();
 }

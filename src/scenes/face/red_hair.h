@@ -6,12 +6,10 @@ class FaceHairManager : public ActivityRun {
  public:
   Ref<Object> redHairObject;  // the dot
   Ref<TouchSpot> redHair;
-  TrayPlace onTray;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("redHairObject", &FaceHairManager::redHairObject);
     d.Field("redHair", &FaceHairManager::redHair);
-    d.Field("onTray", &FaceHairManager::onTray);
   }
 
  protected:

@@ -2,7 +2,6 @@
 
 #include "scenes/face/animation_events_controller.h"
 #include "scenes/face/black_heads.h"
-#include "scenes/face/camera_transition_manager.h"
 #include "scenes/face/dirty_hair.h"
 #include "scenes/face/eye_swell.h"
 #include "scenes/face/eyebrows.h"
@@ -19,12 +18,11 @@
 #include "scenes/face/rings.h"
 #include "scenes/face/scene_managers.h"
 #include "scenes/face/teeth.h"
-#include "scenes/face/ui_manager.h"
-#include "scenes/face/wash.h"
+#include "scenes/face/wash_run.h"
 
 void RegisterFaceScene() {
-  Register<GameManager, UiManager, LevelManager, ActivityManager, CharacterManager, Eyes>();
-  Register<CameraTransitionManager, AnimationEventsController>();
+  Register<GameManager, LevelManager, ActivityManager, CharacterManager, Eyes>();
+  Register<AnimationEventsController>();
 
   // ---- activities
   Register<FaceBlackHeadManager, FacePusManager, FacePiercingManager, NoseMaskManager>();

@@ -1,7 +1,6 @@
 #include "scenes/face/rings.h"
 
-#include "engine/tween.h"
-#include "treatment/shown.h"
+#include "engine/motion/tween.h"
 
 namespace {
 constexpr float kMove = 0.5f, kShakes = 2, kOffScreen = 15;
@@ -20,27 +19,22 @@ Routine FacePiercingManager::Script() {
 Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
   const Ref<HeldTool> tweezers = Tool("FacePiercingTweezerDrag");
   const Ref<Object> ring = &piercing->ring->Owner();
-  co_await BringIn(tweezers, "Tweezer", "Tweezer Face Hair", ring);
+  co_await BringIn(tweezers, ring);
   {
-    const Pulse pulse(*ring);
-    const Marker marker(*ring);
+    const Pulse pulse(ring);
+    const Marker marker(ring);
     co_await Touch(tweezers, piercing->ring);
   }
   {
-    const Lent lent(tweezers->Owner(), *ring->Parent());
-    Move(*tweezers, shakingPoint, kMove);
-    co_await Seconds(kMove);
+    co_await Reach(tweezers, ring, kMove);
     tweezers->Hang(*ring);
     PlayTweens(tweezers->Owner(), "Tweezer Shaking Animation");
     co_await Seconds(kShakes);
-    Move(*tweezers, piercing->plunkingPoint, kMove);
-    co_await Seconds(kMove);
+    co_await Move(*tweezers, piercing->plunkingWay, kMove).Relative();
   }
-  Cheer(*ring);
-  Move(*tweezers, tweezers->home, kMove);
-  co_await Seconds(kMove);
-  MoveX(*tweezers, kOffScreen, kMove);
-  co_await Seconds(kMove);
+  Cheer(ring);
+  co_await Move(*tweezers, tweezers->home, kMove);
+  co_await MoveX(*tweezers, kOffScreen, kMove);
   ring->Destroy();
   SendOut(tweezers);
 }

@@ -9,7 +9,7 @@ struct PiercingData {
   Ref<Object> thirdPinHole, fourthPinHole;  // pressed together
   Ref<RubFade> dirtyLayer;
   Ref<Object> indication;  // says that two fingers are awaited
-  vec3 plunkingPoint{0};   // where the tweezers have it out; from the ring
+  vec2 plunkingWay{0};     // on which it comes out
   static void Describe(auto& d) {
     d.Field("ring", &PiercingData::ring);
     d.Field("firstPinHole", &PiercingData::firstPinHole);
@@ -18,19 +18,17 @@ struct PiercingData {
     d.Field("fourthPinHole", &PiercingData::fourthPinHole);
     d.Field("dirtyLayer", &PiercingData::dirtyLayer);
     d.Field("indication", &PiercingData::indication);
-    d.Field("plunkingPoint", &PiercingData::plunkingPoint);
+    d.Field("plunkingWay", &PiercingData::plunkingWay);
   }
 };
 
 class FacePiercingManager : public ActivityRun {
  public:
   std::vector<PiercingData> piercingData;  // in the order of treatment
-  vec3 shakingPoint{0};  // where the tweezers are when they hold a ring; from the ring
   RepairGlueData repairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("piercingData", &FacePiercingManager::piercingData);
-    d.Field("shakingPoint", &FacePiercingManager::shakingPoint);
     d.Field("repairGlueData", &FacePiercingManager::repairGlueData);
   }
 

@@ -3,11 +3,10 @@
 #include <algorithm>
 #include <set>
 
-#include "engine/art.h"
-#include "engine/log.h"
-#include "engine/preferences.h"
-#include "engine/sprite.h"
-#include "engine/world.h"
+#include "engine/base/log.h"
+#include "engine/base/preferences.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
 #include "shell/level_progress.h"
 
 namespace {
@@ -30,6 +29,12 @@ void LevelManager::OnCheck(std::vector<std::string>& faults) const {
       if (!met.insert(kind).second) faults.push_back("a level has " + NameOf(kind) + " twice");
     }
   }
+  // Each level's ailments on its person: what they name of the scene must be there.
+  for (int level = 0; level < int(levels.size()); ++level) {
+    Owner().Home().preferences->Set("_currentLevel", level);
+    CharacterManager::Instance->LoadRequiredCharacterData();
+    ActivityManager::Instance->LoadRequiredActivities();
+  }
 }
 
 DataNode::Variables CharacterManager::Variables() const {
@@ -38,8 +43,10 @@ DataNode::Variables CharacterManager::Variables() const {
 }
 
 void CharacterManager::LoadRequiredCharacterData() {
-  if (Object* person = Owner().Home().Instantiate("face/character", &Owner(), Variables()))
-    LayAsDrawn(*person);
+  Owner().DestroyChildren();
+  const DataNode::Variables person = Variables();
+  if (Object* made = Owner().Home().Instantiate("face/character", &Owner(), person))
+    LayAsDrawn(*made, person.at("art"));
 }
 
 Object* CharacterManager::Part(std::string_view name) const {
@@ -48,11 +55,12 @@ Object* CharacterManager::Part(std::string_view name) const {
 }
 
 void ActivityManager::LoadRequiredActivities() {
+  Owner().DestroyChildren();
+  const DataNode::Variables person = CharacterManager::Instance->Variables();
   for (const Face_Activities kind : LevelManager::Instance->Level().toolsList) {
-    Object* ailment = Owner().Home().Instantiate("face/" + NameOf(kind), &Owner(),
-                                                 CharacterManager::Instance->Variables());
+    Object* ailment = Owner().Home().Instantiate("face/" + NameOf(kind), &Owner(), person);
     if (!ailment) continue;
-    LayAsDrawn(*ailment);
+    LayAsDrawn(*ailment, person.at("art"));
     activities[kind] = ailment->Get<ActivityRun>();
     if (activities[kind]) activities[kind]->LayOut();
     else LogError("the template of " + NameOf(kind) + " has no activity on top");
@@ -62,19 +70,6 @@ void ActivityManager::LoadRequiredActivities() {
 ActivityRun* ActivityManager::Activity(Face_Activities kind) const {
   const auto found = activities.find(kind);
   return found == activities.end() ? nullptr : found->second.Get();
-}
-
-void LayAsDrawn(Object& tree) {
-  ArtLibrary& library = *tree.Home().art;
-  for (Sprite* sprite : tree.GetAllBelow<Sprite>()) {
-    if (!sprite->picture || sprite->layer != "Default") continue;
-    const std::string drawingName =
-        sprite->picture->name.substr(0, sprite->picture->name.find(':'));
-    if (!drawingName.starts_with("face-")) continue;
-    const Drawing* drawing = library.Find(drawingName);
-    const ArtPicture* picture = drawing ? drawing->FindPicture(sprite->picture->Id()) : nullptr;
-    if (picture) sprite->order = int(picture - drawing->pictures.data());
-  }
 }
 
 void Eyes::OnStart() {

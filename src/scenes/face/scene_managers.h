@@ -57,9 +57,6 @@ class ActivityManager : public Sole<ActivityManager> {
   std::map<Face_Activities, Ref<ActivityRun>> activities;
 };
 
-// Pictures of a face keep the order in which they were drawn, whatever template brought them.
-void LayAsDrawn(Object& tree);
-
 // In the level at place 12 of the menu the person's eyes are closed throughout.
 class Eyes : public Component {
  public:

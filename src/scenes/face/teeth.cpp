@@ -1,12 +1,11 @@
 #include "scenes/face/teeth.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "scenes/face/game_manager.h"
-#include "scenes/face/ui_manager.h"
 #include "shell/global_script.h"
 
 Routine LipsToothBrushManager::Script() {
-  UiManager::Instance->OfferSkip(SkipFor::Free, {this, &Step::End});
+  OfferSkip();
   co_await Brush();
   GameManager::instance->Celebrate();
   co_await OpenGift();
@@ -14,33 +13,30 @@ Routine LipsToothBrushManager::Script() {
 }
 
 Routine LipsToothBrushManager::Brush() {
-  const Visit brush(*toothBrush, "Tooth Brush");
+  const Visit brush(toothBrush, "Tooth Brush");
   {
-    const Visit tube(*toothPaste, "Tooth Paste");
-    co_await Arrive("Tooth Paste");
+    const Visit tube(toothPaste, "Tooth Paste");
+    co_await Arrive(toothPaste);
     co_await Press(toothPaste);
-    UiManager::Instance->WithdrawOffers();
+    WithdrawOffers();
     GlobalScript::Live().isRewardSeen = true;
     const LoopingSound squeezing("Tooth Paste Loop");
     co_await PlayClip(animator, "Tooth_Paste_Animation");
   }
-  Hint("Tooth Brush");
+  Hint(toothBrush);
   toothBrush->onPressed.Add(this, [this] { StopHint(); });
-  toothBrush->onReleased.Add(this, [this] {
-    const Object& where = toothBrush->Owner();
-    Hint("Tooth Brush", &where, &where);
-  });
+  toothBrush->onReleased.Add(this, [this] { Hint(toothBrush); });
   co_await HoldThrough(toothBrush, animator, "Tooth_Brush_Animation");
   StopHint();
   Log("Load Next Activity");
 }
 
 Routine LipsToothBrushManager::OpenGift() {
-  const Visit gift(*lipsRewardedActivity, "Lips Rewarded Item");
-  co_await Arrive("Lips Rewarded Item");
+  const Visit gift(lipsRewardedActivity, "Lips Rewarded Item");
+  co_await Arrive(lipsRewardedActivity);
   co_await Press(lipsRewardedActivity);
   cleanTeethLayer->SetActive(false);
   originalTeeth->SetActive(true);
-  Cheer(*originalTeeth);
+  Cheer(originalTeeth);
   GameManager::instance->Celebrate();
 }

@@ -1,0 +1,59 @@
+#include "engine/sprite/scenery.h"
+
+#include <algorithm>
+
+#include "engine/sprite/masks.h"
+#include "engine/sprite/sprite.h"
+
+namespace {
+
+// An unknown layer counts as the first.
+uint64_t LayerIndex(const std::vector<std::string>& layers, const std::string& name) {
+  for (size_t i = 0; i < layers.size(); ++i) {
+    if (layers[i] == name) return i;
+  }
+  return 0;
+}
+
+uint64_t PlaceOf(const Drawn& drawn, const std::vector<std::string>& layers) {
+  constexpr int kFurthest = 1 << 23;
+  const uint64_t order = std::clamp(drawn.order, -kFurthest, kFurthest - 1) + kFurthest;
+  return LayerIndex(layers, drawn.layer) << 56 | order << 32 | drawn.number;
+}
+
+}  // namespace
+
+Scenery& Scenery::Live() {
+  static Scenery scenery;
+  return scenery;
+}
+
+const std::vector<Scenery::Entry>& Scenery::Sorted(const std::vector<std::string>& layers) {
+  bool sorted = true;
+  uint64_t last = 0;
+  for (Entry& entry : entries) {
+    entry.place = PlaceOf(*entry.drawn, layers);
+    sorted &= last <= entry.place;
+    last = entry.place;
+  }
+  if (!sorted) std::ranges::sort(entries, {}, &Entry::place);
+  return entries;
+}
+
+const Object* Scenery::GroupOf(const Object& object) const {
+  if (groups.empty()) return nullptr;
+  for (const Object* at = &object; at; at = at->Parent()) {
+    for (const MaskGroup* group : groups) {
+      if (&group->Owner() == at) return at;
+    }
+  }
+  return nullptr;
+}
+
+void Scenery::Add(Drawn& drawn) {
+  entries.push_back({0, &drawn, dynamic_cast<Sprite*>(&drawn), dynamic_cast<Stroke*>(&drawn)});
+}
+
+void Scenery::Remove(Drawn& drawn) {
+  std::erase_if(entries, [&](const Entry& entry) { return entry.drawn == &drawn; });
+}

@@ -1,0 +1,138 @@
+#include "treatment/activity_level.h"
+
+#include "engine/base/preferences.h"
+#include "engine/control/controls.h"
+#include "engine/world/world.h"
+#include "shell/coin_break.h"
+#include "shell/coins_manager.h"
+#include "shell/firebase_event_controller.h"
+#include "shell/level_progress.h"
+#include "treatment/black_screen.h"
+#include "treatment/face_audio_manager.h"
+
+namespace {
+constexpr float kSettled = 0.4f;  // a person who has just come; no tool can be taken yet
+}
+
+void ActivityLevel::OnStart() {
+  UpdateCoinBar();
+  activities = Activities();
+  Play();
+}
+
+int ActivityLevel::LevelNumber() const { return Owner().Home().preferences->Get("ActivityLevel"); }
+
+std::vector<Activity> ActivityLevel::Activities() {
+  const Plan& plan = levels.at(LevelNumber());
+  for (const Ref<Object>& item : plan.items) item->SetActive(true);
+  return plan.activities;
+}
+
+Routine ActivityLevel::Play() {
+  if (!activities.empty()) Bring(activities.front());
+  TakePictureSoon();
+  co_await Seconds(beginsAfter);
+  if (!activities.empty()) FirebaseEventController::LevelStarted(ReportedLevel());
+  for (const Activity& next : activities) co_await Treat(&next);
+  LevelIsOver();
+  co_await Seconds(pictureAfter);
+  TakePictureAfter();
+  co_await Seconds(finishAfter);
+  Owner().Home().Find("/Finish")->SetActive(true);
+}
+
+Routine ActivityLevel::Treat(const Activity* activity) {
+  if (!IsThere(*activity)) {
+    const Action change{this, [this, activity] { Bring(*activity); }};
+    co_await BlackScreen::Instance->Cover(change, blackSeconds);
+  }
+  if (module) module->Destroy();
+  if (!activity->object) module = Make(*activity);
+  const Ref<Object> place = activity->object ? activity->object : module;
+  place->SetActive(true);
+  if (activity->isReported) ReportStart();
+  std::vector<Ref<Step>> steps;
+  for (Step* step : place->GetAll<Step>()) steps.push_back(step);
+  for (const Ref<Step>& step : steps) {
+    step->Begin();
+    const Until over{[step] { return !step || !step->Runs(); }};
+    co_await over;
+  }
+  if (activity->isReported) ReportEnd();
+  Celebrate();
+  ActivityIsOver();
+  if (PaysCoins(*activity)) {
+    CoinBreak::Live().Show({});
+    const Until collected{[] { return !CoinBreak::Live().IsShown(); }};
+    co_await collected;
+  }
+  co_await Seconds(pause);
+}
+
+bool ActivityLevel::IsThere(const Activity& activity) const {
+  return (!activity.side || activity.side == side) &&
+         (activity.guest.empty() || activity.guest == guestName);
+}
+
+void ActivityLevel::Bring(const Activity& activity) {
+  if (activity.side && activity.side != side) {
+    if (side) side->SetActive(false);
+    side = activity.side;
+    side->SetActive(true);
+  }
+  if (!activity.guest.empty() && activity.guest != guestName) {
+    if (guest) guest->Destroy();
+    guestName = activity.guest;
+    guest = Owner().Home().Instantiate(guestName, &Owner());
+    TakePictureSoon();  // the finish panel compares each guest with himself
+  }
+}
+
+Ref<Object> ActivityLevel::Make(const Activity& activity) const {
+  return Owner().Home().Instantiate(activity.module, &Owner());
+}
+
+void ActivityLevel::TakePictureSoon() {
+  After(kSettled, [] { TakePictureBefore(); });
+}
+
+void ActivityLevel::ReportStart() {
+  FirebaseEventController::ActivityStarted(ReportedLevel(), activityCounter);
+}
+
+void ActivityLevel::ReportEnd() {
+  FirebaseEventController::ActivityCompleted(ReportedLevel(), activityCounter++);
+}
+
+void ActivityLevel::LevelIsOver() { FirebaseEventController::LevelCompleted(ReportedLevel()); }
+
+void ActivityLevel::Celebrate() {
+  if (FaceAudioManager::Instance) FaceAudioManager::Instance->Play("levelCompleteAchievement");
+  if (cheer) cheer->Play();
+}
+
+void ActivityLevel::UpdateCoinBar() {
+  if (Object* amount = Owner().Home().Find("/Hud/coins/amount"))
+    amount->Get<Text>()->SetNumber(CoinsManager::GetCoins());
+}
+
+void ActivityLevel::NextButtonPressed() { LevelProgress::Next(); }
+void ActivityLevel::ReplayButtonPressed() { LevelProgress::Replay(); }
+void ActivityLevel::HomeButton() { LevelProgress::Home(); }
+
+// All of it is laid out as in play: what it names of the scene must be there.
+void ActivityLevel::OnCheck(std::vector<std::string>& faults) const {
+  Ref<Object> person;
+  for (const Plan& level : levels) {
+    for (const Activity& activity : level.activities) {
+      if (!activity.guest.empty()) {
+        if (person) person->Destroy();
+        person = Owner().Home().Instantiate(activity.guest, &Owner());
+      }
+      const Ref<Object> place = activity.object ? activity.object : Make(activity);
+      if (place && !place->Get<Step>())
+        faults.push_back("'" + place->Path() + "' is no activity: it has no step");
+      if (place && !activity.object) place->Destroy();
+    }
+  }
+}

@@ -1,0 +1,40 @@
+#include "treatment/eyes_manager.h"
+
+#include "engine/world/world.h"
+
+void EyesManager::StartBlinking() {
+  blinking.Stop();
+  blinking = Blink();
+}
+
+void EyesManager::ManageEyes(bool areOpen) {
+  blinking.Stop();
+  Show(areOpen);
+}
+
+void EyesManager::Show(bool areOpen) {
+  open->SetActive(areOpen);
+  shut->SetActive(!areOpen);
+}
+
+Routine EyesManager::Blink() {
+  for (;;) {
+    Show(false);
+    co_await Seconds(shutSeconds);
+    Show(true);
+    const float rest = Owner().Home().Random(leastOpen, longestOpen);
+    co_await Seconds(rest);
+  }
+}
+
+EyesShut::EyesShut()
+    : eyes(EyesManager::Instance),
+      blinked(eyes->blinking.Running()),
+      wereOpen(eyes->open->ActiveSelf()) {
+  eyes->ManageEyes(false);
+}
+EyesShut::~EyesShut() {
+  if (!eyes || !eyes->Running()) return;
+  if (blinked) eyes->StartBlinking();
+  else eyes->ManageEyes(wereOpen);
+}

@@ -1,0 +1,30 @@
+#include "treatment/painted_part.h"
+
+#include "engine/sprite/sprite.h"
+#include "treatment/held_tool.h"
+
+namespace {
+constexpr float kSolid = 0.5f;  // pixels of the stamp that paint
+}
+
+void PaintedPart::OnCreate() {
+  Sprite& sprite = *Get<Sprite>();
+  bare = sprite.picture;
+  painter = std::make_unique<PixelPainter>(*bare, start, PixelPainter::Reach::Shape);
+  print = std::make_unique<PaintStamp>(*stamp, kSolid);
+  sprite.picture = &painter->Result();
+}
+
+void PaintedPart::OnDestroy() {
+  if (Sprite* sprite = Get<Sprite>()) sprite->picture = bare;
+}
+
+void PaintedPart::Paint(const HeldTool& brush, Colour colour) {
+  if (!brush.IsHeld()) {
+    last.reset();
+    return;
+  }
+  const vec2 tip = painter->PixelAt(*Get<Sprite>(), Flat(brush.tip->WorldPosition()));
+  painter->Stamp(*print, last.value_or(tip), tip, colour);
+  last = tip;
+}

@@ -1,0 +1,214 @@
+// The bare finger, clips, and what the player chooses.
+#include <algorithm>
+#include <optional>
+
+#include "engine/control/controls.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
+#include "shell/input_gates.h"
+#include "treatment/black_screen.h"
+#include "treatment/clock.h"
+#include "treatment/step.h"
+
+namespace {
+constexpr float kStillAfter = 0.1f;  // a moving finger is not seen to move in every frame
+
+// At rest again however the script ends, so that no event of its clip reaches the next step.
+class Playing {
+ public:
+  explicit Playing(Ref<Animator> animator) : animator(std::move(animator)) {}
+  ~Playing() {
+    if (animator) animator->SetEnabled(false);
+  }
+  Playing(const Playing&) = delete;
+
+ private:
+  Ref<Animator> animator;
+};
+
+// Animators that go on and stand still together, at another speed.
+class Driven {
+ public:
+  Driven(std::vector<Ref<Animator>> animators, float speed) : animators(std::move(animators)) {
+    for (const Ref<Animator>& one : this->animators) one->speed *= speed;
+    this->speed = speed;
+  }
+  ~Driven() {
+    for (const Ref<Animator>& one : animators) {
+      if (one) one->speed /= speed;
+    }
+  }
+  Driven(const Driven&) = delete;
+  void GoOn(bool on) {
+    for (const Ref<Animator>& one : animators) {
+      if (one && one->Enabled() != on) one->SetEnabled(on);
+    }
+  }
+
+ private:
+  std::vector<Ref<Animator>> animators;
+  float speed = 1;
+};
+
+bool IsFree(vec2 place) {
+  return !InputGates::Closed(kLoadingPanel) && !World::Live().controls->OverControl(place);
+}
+
+bool IsSqueezed(int fingers) {
+  const Input& input = *World::Live().input;
+  if (input.KeyDown('S')) return true;
+  int free = 0;
+  bool isNew = false;
+  for (const ::Touch& touch : input.Touches()) {
+    if (!IsFree(touch.place)) continue;
+    ++free;
+    isNew = isNew || touch.phase == TouchPhase::Began;
+  }
+  return isNew && free >= fingers;
+}
+}  // namespace
+
+Routine Step::Press(Ref<PressSpot> thing) {
+  const Armed armed(thing);
+  const Until pressed{[thing] { return !thing || thing->WasPressed(); }};
+  co_await pressed;
+  StopHint();
+}
+
+Routine Step::PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer) {
+  const auto armed = ArmAll(things);
+  while (!things.empty()) {
+    co_await NextFrame();
+    for (size_t i = things.size(); i-- > 0;) {
+      const Ref<PressSpot> thing = things[i];
+      if (thing && !thing->WasPressed()) continue;
+      things.erase(things.begin() + i);
+      if (!thing) continue;
+      thing->Disarm();
+      StopHint();
+      answer(thing->Owner());
+    }
+  }
+}
+
+Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip) {
+  const Armed armed(thing);
+  const Playing playing(animator);
+  clipIsOver = false;
+  animator->Play(clip);
+  animator->SetEnabled(false);
+  while (!clipIsOver && animator->Part() < 1) {
+    if (animator->Enabled() != thing->IsHeld()) animator->SetEnabled(thing->IsHeld());
+    co_await NextFrame();
+  }
+  StopHint();
+}
+
+Routine Step::Squeeze(int fingers) {
+  co_await NextFrame();  // the touch that led here is not the one
+  const Until squeezed{[fingers] { return IsSqueezed(fingers); }};
+  co_await squeezed;
+}
+
+bool Step::Swiped(Way way) const {
+  const Input& input = *Owner().Home().input;
+  return input.Held() && way.Follows(input.Moved()) && IsFree(input.Place());
+}
+
+Routine Step::Swipe(Way way) {
+  const Until swiped{[this, way] { return Swiped(way); }};
+  co_await swiped;
+  StopHint();
+}
+
+Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& how) {
+  const World& world = Owner().Home();
+  const Playing playing(animator);
+  std::vector<Ref<Animator>> all = how.along;
+  all.push_back(animator);
+  Driven driven(all, how.speed);
+  clipIsOver = false;
+  animator->Play(clip);
+  driven.GoOn(false);
+  const int pressBefore = world.input->pressNumber;
+  double until = -1;
+  std::optional<LoopingSound> heard;
+  std::optional<Shown> hint;
+  while (!clipIsOver && animator->Part() < 1) {
+    const bool isDown = world.input->Held() && IsFree(world.input->Place()) &&
+                        !(how.newPress && world.input->pressNumber == pressBefore);
+    if (isDown && Swiped(how.way)) until = world.now + kStillAfter;
+    if (!isDown) until = -1;
+    const bool moves = world.now <= until;
+    const bool goesOn = moves || (how.runsOn && isDown && animator->Enabled());
+    driven.GoOn(goesOn);
+    if (goesOn) hint.reset();
+    else if (!hint && how.hint) hint.emplace(how.hint);
+    if (!moves) heard.reset();
+    else if (!heard) heard.emplace(how.sound);
+    if (goesOn) StopHint();
+    co_await NextFrame();
+  }
+}
+
+Routine Step::PlayClip(Ref<Animator> animator, std::string clip) {
+  const Playing playing(animator);
+  clipIsOver = false;
+  animator->SetEnabled(true);
+  animator->Play(clip);
+  const Until over{[this, animator] { return clipIsOver || !animator || !animator->IsPlaying(); }};
+  co_await over;
+}
+
+Routine Step::WaitOnClock(float seconds) { return Clock::Instance->Run(seconds); }
+
+Routine Step::BehindBlack(Answer<> unseen, float seconds) {
+  return BlackScreen::Instance->Cover({this, [unseen] { unseen(); }}, seconds);
+}
+
+// ---- choices and ways on
+
+Routine Step::Pick(Ref<ToolTray> tray, std::string item) {
+  const AtLast away([tray] {
+    if (tray) tray->PutAway();
+  });
+  const Ref<PressSpot> icon = tray->Bring(item);
+  co_await Seconds(tray->slideSeconds);
+  Hint(icon);
+  co_await Press(icon);
+  VibrateSoftly();
+  Play("buttonClickOrItemSelect");
+}
+
+Routine Step::Choose(std::vector<Choice> choices, std::string key, int worn) {
+  const AtLast away([this] {
+    if (ChoiceBar::Instance) ChoiceBar::Instance->PutAway(*this);
+  });
+  choice = 0;
+  OfferChoices(
+      choices, key, [this](int taken) { choice = taken; }, worn);
+  const Until taken{[this] { return choice > 0; }};
+  co_await taken;
+}
+
+void Step::OfferChoices(std::vector<Choice> choices, std::string key, Answer<int> taken, int worn) {
+  const Callback<int> take{this, [taken](int number) { taken(number); }};
+  ChoiceBar::Instance->Offer(std::move(choices), std::move(key), take, worn);
+}
+
+Routine Step::PressNext() { return UiManager::Instance->PressNext(); }
+
+void Step::OfferSkip(std::function<Routine()> rest, SkipFor price) {
+  UiManager::Instance->OfferSkip(price, {this, [this, rest] {
+                                           if (rest) SkipTo(rest);
+                                           else End();
+                                         }});
+}
+
+void Step::OfferReward(Action reward, Action declined) {
+  UiManager::Instance->OfferReward(std::move(reward), std::move(declined));
+}
+
+void Step::WithdrawOffers() {
+  if (UiManager::Instance) UiManager::Instance->WithdrawOffers(*this);
+}

@@ -1,0 +1,221 @@
+// A tool is led to spots, and rubs.
+#include <algorithm>
+
+#include "engine/touch/contacts.h"
+#include "engine/world/world.h"
+#include "treatment/step.h"
+#include "treatment/trail.h"
+
+namespace {
+constexpr float kTrayMove = 0.5f;
+constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
+constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
+
+bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
+
+// While it lives strokes uncover and hide the pictures; then these are whole or gone.
+class Washing {
+ public:
+  explicit Washing(const WashStep& step) : step(step), trail(step.tool->Get<Trail>()) {
+    trail->Clear();
+    Show(step.inside, MaskUse::Inside);
+    Show(step.outside, MaskUse::Outside);
+  }
+  ~Washing() {
+    Show(step.inside, MaskUse::None);
+    for (const Ref<Object>& picture : Vanishing()) {
+      if (picture) picture->SetActive(false);
+    }
+    if (trail) trail->Clear();
+  }
+  Washing(const Washing&) = delete;
+
+  void ShowShare(float share) {
+    for (const Ref<Sprite>& picture : step.growing) Fade(*picture, share, kShareShown);
+    for (const Ref<Sprite>& picture : step.fading) Fade(*picture, 1 - share, kShareShown);
+    if (step.bar) Fill(*step.bar, share, kShareShown);
+  }
+  void RunOn() {
+    trail->Spread(kRunsOn, kVanishing);
+    for (const Ref<Object>& picture : Vanishing()) {
+      for (Sprite* sprite : picture->GetAllBelow<Sprite>()) Fade(*sprite, 0, kVanishing);
+    }
+  }
+
+ private:
+  static void Show(const std::vector<Ref<Object>>& pictures, MaskUse where) {
+    for (const Ref<Object>& picture : pictures) {
+      if (!picture) continue;
+      picture->SetActive(true);
+      for (Sprite* sprite : picture->GetAllBelow<Sprite>()) sprite->mask = where;
+    }
+  }
+  std::vector<Ref<Object>> Vanishing() const {
+    std::vector<Ref<Object>> all = step.outside;
+    all.insert(all.end(), step.offAtEnd.begin(), step.offAtEnd.end());
+    return all;
+  }
+  const WashStep step;
+  const Ref<Trail> trail;
+};
+
+// A picture that the tool's tip wipes off or paints in; then it is gone or whole.
+class Rubbing {
+ public:
+  Rubbing(Object& picture, const HeldTool& tool, ScratchSurface::Mode mode) : picture(&picture) {
+    picture.SetActive(true);
+    Object& tip = tool.tip ? *tool.tip : tool.Owner();
+    surface = &picture.Add<ScratchSurface>();
+    surface->mode = mode;
+    surface->brush = &tip;
+    const vec2 size = tip.Get<Collider>()->Bounds().Size();
+    surface->brushSize = std::min(size.x, size.y);
+  }
+  ~Rubbing() {
+    if (!surface || !picture) return;
+    picture->SetActive(surface->mode == ScratchSurface::Mode::Paint);
+    surface->Destroy();
+  }
+  Rubbing(const Rubbing&) = delete;
+
+  Ref<ScratchSurface> surface;
+
+ private:
+  Ref<Object> picture;
+};
+}  // namespace
+
+Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot) {
+  const Armed armedTool(tool);
+  const Armed armedSpot(spot);
+  const Until touched{[spot] { return IsDone(spot); }};
+  co_await touched;
+  StopHint();
+}
+
+Routine Step::TouchAny(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots) {
+  const Armed armedTool(tool);
+  const auto armedSpots = ArmAll(spots);
+  std::vector<std::unique_ptr<Marker>> rings;
+  for (const Ref<TouchSpot>& spot : spots) rings.push_back(std::make_unique<Marker>(spot->Owner()));
+  const Until one{[spots] { return std::ranges::any_of(spots, IsDone); }};
+  co_await one;
+  StopHint();
+}
+
+Ref<TouchSpot> Step::TakeTouched(std::vector<Ref<TouchSpot>>& spots) {
+  const auto found = std::ranges::find_if(spots, IsDone);
+  if (found == spots.end()) return nullptr;
+  const Ref<TouchSpot> spot = *found;
+  spots.erase(found);
+  return spot;
+}
+
+Routine Step::TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
+                        std::function<Routine(int)> treat) {
+  std::vector<Ref<TouchSpot>> left = spots;
+  while (!left.empty()) {
+    co_await TouchAny(tool, left);
+    const Ref<TouchSpot> spot = TakeTouched(left);
+    if (!spot) continue;
+    const Routine work = treat(int(std::ranges::find(spots, spot) - spots.begin()));
+    co_await work;
+    if (!left.empty()) tool->GlideHome();
+  }
+}
+
+Routine Step::TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
+                        Answer<Object&> answer, int leftOut) {
+  const Armed armedTool(tool);
+  const auto armedSpots = ArmAll(spots);
+  const size_t last = std::clamp(leftOut, 0, std::max(0, int(spots.size()) - 1));
+  while (spots.size() > last) {
+    co_await NextFrame();
+    while (std::ranges::any_of(spots, IsDone)) {
+      StopHint();
+      if (const Ref<TouchSpot> spot = TakeTouched(spots)) answer(spot->Owner());
+    }
+  }
+  for (const Ref<TouchSpot>& spot : spots) answer(spot->Owner());
+}
+
+Routine Step::LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray) {
+  co_await Touch(tool, tray->Get<TouchSpot>());
+  const vec2 way = Flat(tray->FreeSlot().WorldPosition()) - BoundsOf(*thing).Centre();
+  co_await MoveWorld(*tool, Flat(tool->Owner().WorldPosition()) + way, kTrayMove);
+  tray->Put(*thing);
+  co_await Move(*tool, tool->home, kTrayMove);
+}
+
+void Step::LetFall(Thing thing) {
+  thing->SetParent(nullptr);
+  thing->Add<FallingBody>();
+}
+
+Routine Step::Wash(const WashStep* step) {
+  const Ref<HeldTool> tool = step->tool;
+  std::vector<Ref<TouchSpot>> areas;
+  for (TouchSpot* area : step->areas->GetAllBelow<TouchSpot>()) areas.push_back(area);
+  if (areas.empty()) throw std::invalid_argument("no TouchSpot below " + step->areas->Path());
+  Washing washing(*step);
+  washing.ShowShare(0);
+  const bool isThere = std::ranges::find(tools, tool) != tools.end();
+  if (!isThere) co_await BringIn(tool, areas.back(), areas.front());
+  {
+    const Armed armedTool(tool);
+    const auto armedAreas = ArmAll(areas);
+    const int needed = std::max(1, int(areas.size()) - step->leftOut);
+    for (int done = 0; done < needed;) {
+      co_await NextFrame();
+      const int now = int(std::ranges::count_if(areas, IsDone));
+      if (now == done) continue;
+      StopHint();
+      done = now;
+      washing.ShowShare(std::min(1.0f, float(done) / needed));
+    }
+  }
+  Cheer(tool->tip ? tool->tip : Thing(tool));
+  SendOut(tool);
+  washing.RunOn();
+  co_await Seconds(kVanishing);
+}
+
+Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, ScratchSurface::Mode mode,
+                  float share, bool untilLifted) {
+  const Armed armed(tool);
+  std::vector<std::unique_ptr<Rubbing>> rubbed;
+  for (const Ref<Object>& picture : pictures)
+    rubbed.push_back(std::make_unique<Rubbing>(*picture, *tool, mode));
+  for (bool isDone = false; !isDone || (untilLifted && tool->IsHeld());) {
+    co_await NextFrame();
+    isDone = true;
+    for (const auto& one : rubbed) {
+      one->surface->SetEnabled(tool->IsLed());
+      if (one->surface->Touched() > 0) StopHint();
+      if (one->surface->Touched() < share) isDone = false;
+      else if (!untilLifted) one->surface->FinishAll();
+    }
+  }
+}
+
+Routine Step::Wipe(Ref<HeldTool> tool, Ref<RubFade> patch) {
+  co_await WipeAll(tool, std::vector<Ref<RubFade>>(1, patch));
+}
+
+Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
+  const Armed armedTool(tool);
+  const auto armedPatches = ArmAll(patches);
+  const auto left = [patches] {
+    float sum = 0;
+    for (const Ref<RubFade>& patch : patches) sum += patch ? patch->value : 0;
+    return sum;
+  };
+  const Until begun{[left, before = left()] { return left() < before; }};
+  co_await begun;
+  StopHint();
+  const Until gone{[patches] {
+    return std::ranges::all_of(patches,
+                               [](const auto& patch) { return !patch || patch->IsDone(); });
+  }};
+  co_await gone;
+}

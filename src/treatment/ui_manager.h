@@ -1,0 +1,43 @@
+#pragma once
+// What a step offers besides its treatment: a button that skips it, Next, a reward for a video.
+// Only what is offered is seen. It comes with common/play.
+//
+// Scripts have words for it: OfferSkip, OfferReward, PressNext (step.h).
+#include "services/sole_instance.h"
+
+enum class SkipFor { Free, Ad };  // an ad must be ready, and is shown
+
+class UiManager : public Sole<UiManager> {
+ public:
+  Ref<Object> skipButton, skipBadge;  // the badge says that an ad comes with it
+  Ref<Object> nextButton, rewardADPanel;
+  static void Describe(auto& d) {
+    d.Field("skipButton", &UiManager::skipButton);
+    d.Field("skipBadge", &UiManager::skipBadge);
+    d.Field("nextButton", &UiManager::nextButton);
+    d.Field("rewardADPanel", &UiManager::rewardADPanel);
+    d.Operation("OnSkipPressed", &UiManager::OnSkipPressed);
+    d.Operation("OnNextPressed", &UiManager::OnNextPressed);
+    d.Operation("ShowRewardAD", &UiManager::ShowRewardAD);
+    d.Operation("OnSkipButtonPressed", &UiManager::OnSkipButtonPressed);
+  }
+
+  // One of each kind at a time. It goes with the step that made it.
+  void OfferSkip(SkipFor what, Action skip);
+  // The panel offers a video. `reward` follows it; `declined` when the player closes the panel.
+  void OfferReward(Action reward, Action declined = {});
+  void WithdrawOffers(const Component& step);
+  Routine PressNext();  // until the player does; the button goes with it
+
+  // ---- buttons
+  void OnSkipPressed();
+  void OnNextPressed() { isNextPressed = true; }
+  void ShowRewardAD();
+  void OnSkipButtonPressed();  // of the reward panel
+
+ private:
+  void OnRewardUser();
+  bool isNextPressed = false;
+  SkipFor skipFor = SkipFor::Free;
+  Action skip, reward, declined;
+};

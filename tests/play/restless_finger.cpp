@@ -1,0 +1,95 @@
+#include "play/restless_finger.h"
+
+#include <cstdlib>
+
+#include "engine/control/controls.h"
+#include "engine/view/camera.h"
+#include "engine/view/input.h"
+#include "simulated/ad_screen.h"
+#include "treatment/step.h"
+
+namespace {
+constexpr float kPressesAButton = 0.2f;  // else it fumbles
+
+template <class T>
+void AddArmed(std::vector<vec2>& places) {
+  for (const T* thing : World::Live().FindEvery<T>()) {
+    if (thing->IsArmed()) places.push_back(Flat(thing->Owner().WorldPosition()));
+  }
+}
+
+bool IsOpen(const Button& button) {
+  const Control* top = World::Live().controls->At(button.Get<Control>()->ViewPlace());
+  return button.Running() && top && top->Owner().IsWithin(&button.Owner());
+}
+}  // namespace
+
+RestlessFinger::RestlessFinger() {
+  const char* seed = std::getenv("SEED");
+  random.seed(seed ? unsigned(std::atoi(seed)) : 1);
+}
+
+float RestlessFinger::Any(float from, float to) {
+  return std::uniform_real_distribution<float>(from, to)(random);
+}
+
+vec2 RestlessFinger::AnyOf(const std::vector<vec2>& places) {
+  return places[std::uniform_int_distribution<size_t>(0, places.size() - 1)(random)];
+}
+
+vec2 RestlessFinger::Near(vec2 place, float way) {
+  const Box view = Camera::Main()->View();
+  return glm::clamp(place + vec2(Any(-way, way), Any(-way, way)), view.low + 0.2f,
+                    view.high - 0.2f);
+}
+
+void RestlessFinger::PlayToTheEnd(double seconds) {
+  const double tooLong = world.now + seconds;
+  while (!world.Find("/Finish")->Active()) {
+    ASSERT_LT(world.now, tooLong) << (Step::Live() ? Step::Live()->Name() : "the level")
+                                  << " hangs";
+    if (Any(0, 1) < kPressesAButton) PressAnyButton();
+    else Fumble();
+    CloseAds();
+  }
+}
+
+void RestlessFinger::CloseAds() {
+  Await([] { return !AdScreens::Live().shown; }, 5, "the ad's end");
+}
+
+void RestlessFinger::Fumble() {
+  std::vector<vec2> things;
+  AddArmed<PressSpot>(things);
+  AddArmed<HeldTool>(things);
+  finger.Press(things.empty() ? Near({0, 1}, 2) : Near(AnyOf(things) + vec2(0.4f, -0.6f), 0.6f));
+  for (HeldTool* tool : world.FindEvery<HeldTool>()) {
+    if (tool->IsHeld() && tool->tip) finger.Aim(tool->tip);
+  }
+  for (float ways = Any(0, 6); ways > 1; --ways) {
+    std::vector<vec2> goals{Near({0, 0}, 5)};
+    AddArmed<TouchSpot>(goals);
+    AddArmed<RubFade>(goals);
+    finger.DragTo(Near(AnyOf(goals), 0.3f), Any(0.05f, 0.6f));
+  }
+  finger.Release();
+  world.input->Key('S');
+  finger.Hold(Any(0, 0.5f));
+}
+
+// And more of them as long as a panel is open.
+void RestlessFinger::PressAnyButton() {
+  for (bool inPanel = true; inPanel;) {
+    std::vector<Button*> open;
+    for (Button* button : world.FindEvery<Button>()) {
+      if (button->Name() != "home" && IsOpen(*button)) open.push_back(button);
+    }
+    if (open.empty()) return;
+    finger.Tap(*open[size_t(Any(0, float(open.size()) - 0.01f))]);
+    finger.Hold(0.5f);  // a panel comes in, or goes
+    CloseAds();
+    inPanel = std::ranges::any_of(world.FindEvery<Button>(), [](const Button* button) {
+      return button->Name() == "close" && IsOpen(*button);
+    });
+  }
+}

@@ -1,0 +1,167 @@
+// How a tool behaves in the player's hand, and out of it.
+#include "engine/control/controls.h"
+#include "engine/view/input.h"
+#include "treatment_stage.h"
+
+namespace {
+
+struct ToolInHand : Stage {
+  TouchSpot& spot = AddSpot("spot", {-1, -3});  // right under the resting tip
+  int presses = 0;
+
+  ToolInHand() {
+    tool->mouseDown.Add(tool, [this] { ++presses; });
+    tool->ComeIn();
+    finger.Hold(0.6f);
+    tool->Arm();
+  }
+  // As a script has it for a while: the finger that led it there stays down and goes on.
+  void WorkFor(float seconds, vec2 toolGoes, vec2 fingerGoes) {
+    tool->Disarm();
+    tool->Owner().SetPosition(toolGoes);
+    finger.DragBy(fingerGoes, seconds);
+    tool->Arm();
+  }
+};
+
+TEST_F(ToolInHand, ItsTipFeelsOnlyWhatTheFingerLeadsItTo) {
+  spot.Arm();
+  finger.Hold(0.2f);
+  EXPECT_FALSE(spot.WasTouched()) << "it rests there";
+  finger.Press("tool");
+  finger.Hold(0.1f);
+  EXPECT_TRUE(spot.WasTouched());
+  finger.DragBy({0, 5});
+  spot.Arm();
+  tool->atRelease = Grip::AtRelease::Glide;
+  finger.Release();
+  finger.Hold(1);
+  EXPECT_EQ(ToolPlace(), vec2(0, -5));
+  EXPECT_FALSE(spot.WasTouched()) << "it has glided home";
+}
+
+// Without a tip all of it feels, and is taken by the same collider.
+TEST_F(ToolInHand, MayFeelWithAllOfIt) {
+  TouchSpot& under = AddSpot("under", {0, -5});
+  for (Object* tip : {static_cast<Object*>(nullptr), &tool->Owner()}) {
+    tool->tip = tip;
+    tool->Arm();
+    under.Arm();
+    finger.Hold(0.2f);
+    EXPECT_FALSE(under.WasTouched());
+    finger.Press("tool");
+    finger.Hold(0.1f);
+    EXPECT_TRUE(under.WasTouched());
+    finger.Release();
+  }
+}
+
+TEST_F(ToolInHand, OnItsWayBackToAFingerThatStayedDownItTouchesNothing) {
+  TouchSpot& between = AddSpot("between", {0, 2});
+  TouchSpot& goal = AddSpot("goal", {3, 2});
+  finger.Press("tool");
+  finger.Aim("tip");
+  finger.DragTo(vec2(-3, 2));
+  WorkFor(1, ToolPlace(), {6, 0});
+  between.Arm();
+  goal.Arm();
+  finger.Hold(1);
+  EXPECT_FALSE(between.WasTouched());
+  EXPECT_TRUE(goal.WasTouched()) << "where the finger is";
+  EXPECT_EQ(presses, 1) << "nobody has pressed it anew";
+}
+
+TEST_F(ToolInHand, AnAdThatOpensMeanwhileLetsItGo) {
+  Object& ad = world.Create("ad");
+  finger.Press("tool");
+  finger.DragBy({0, 3});
+  world.fullScreen = &ad;
+  finger.Release();
+  finger.Press(vec2(3, 7));  // the ad's close button
+  world.fullScreen = nullptr;
+  finger.Hold(0.1f);
+  EXPECT_FALSE(tool->IsHeld());
+  EXPECT_EQ(ToolPlace(), vec2(0, -5));
+  finger.Release();
+}
+
+// What a press anywhere takes, a finger has that is down anywhere.
+TEST_F(ToolInHand, ServesAFingerThatWasThereBeforeIt) {
+  for (const Grip::Reach reach : {Grip::Reach::OnObject, Grip::Reach::Anywhere}) {
+    tool->reach = reach;
+    tool->Disarm();
+    finger.Press(vec2(3, 3));
+    tool->Arm();
+    finger.DragBy({1, 1});
+    EXPECT_NEAR(ToolPlace().y, reach == Grip::Reach::Anywhere ? -4 : -5, 0.01f);
+    finger.Release();
+  }
+}
+
+TEST_F(ToolInHand, MayLieUnderTheFingerItself) {
+  tool->reach = Grip::Reach::Anywhere;
+  tool->underFinger = true;
+  finger.Press(vec2(3, 3));
+  finger.Hold(0.5f);
+  EXPECT_NEAR(ToolPlace().x, 3, 0.01f);
+  EXPECT_NEAR(ToolPlace().y, 3, 0.01f);
+  finger.Release();
+}
+
+TEST_F(ToolInHand, IsTakenOnItsWayHomeToo) {
+  tool->atRelease = Grip::AtRelease::Glide;
+  finger.Press("tool");
+  finger.DragBy({0, 6});
+  finger.Release();
+  finger.Hold(0.1f);
+  finger.Press("tool");
+  const vec2 taken = ToolPlace();
+  finger.Hold(1);
+  EXPECT_EQ(ToolPlace(), taken);
+  finger.Release();
+}
+
+TEST_F(ToolInHand, GoesBackToWhereItsFilePutIt) {
+  EXPECT_EQ(ToolPlace(), vec2(0, -5));
+  tool->GoOut();
+  finger.Hold(0.6f);
+  EXPECT_EQ(ToolPlace(), vec2(0, -12));
+}
+
+TEST_F(ToolInHand, MayRubOnlyWhileItMoves) {
+  RubFade& patch = world.Create("patch").Add<RubFade>();
+  patch.Owner().SetPosition(vec2(-1, -3));
+  patch.Arm();
+  finger.Hold(0.1f);
+  EXPECT_EQ(patch.value, 1) << "the tip rests there";
+  patch.needsMoving = true;
+  finger.Press("tool");
+  finger.Aim("tip");
+  finger.DragTo("patch", 0.1f);
+  finger.Hold(0.1f);
+  const float left = patch.value;
+  finger.Hold(1);
+  EXPECT_EQ(patch.value, left);
+  finger.DragBy({0.2f, 0});
+  EXPECT_LT(patch.value, left);
+  finger.Release();
+}
+
+// A ring is as large on the screen wherever the camera usually stands, and however large its place
+// is.
+TEST_F(ToolInHand, RingsLookTheSameInEveryScene) {
+  const auto ringAt = [this](float view, float scale) {
+    CameraTransitionManager::Live()->rest.size = view;
+    Object& place = world.Create("place");
+    place.SetScale(scale);
+    place.Add<Sprite>();
+    const Marker marker(place);
+    return place.Child(0)->GetBelow<Sprite>()->Bounds().Size().x / view;
+  };
+  const float usual = ringAt(6.4f, 1);
+  EXPECT_GT(usual, 0);
+  EXPECT_NEAR(ringAt(15, 1), usual, 0.001f);
+  EXPECT_NEAR(ringAt(15, 0.5f), usual, 0.001f);
+}
+
+}  // namespace
