@@ -1,7 +1,6 @@
 // The character scene, from the menu to the next level's loading.
-#include <glm/common.hpp>
-
 #include "play/character_treatments.h"
+#include "play/restless_finger.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/coin_break.h"
 
@@ -9,7 +8,7 @@ namespace {
 
 using testing::ElementsAreArray;
 
-struct CharacterLevel : PlayTest {
+struct CharacterLevel : RestlessFinger {
   std::string Activity() const {
     const NewLevelManager* level = NewLevelManager::Instance.Get();
     return level && level->currentActivity ? level->currentActivity->name : "";
@@ -59,28 +58,9 @@ TEST_F(CharacterLevel, LevelOneIsPlayedToTheNext) {
   EXPECT_THAT(Events(), ElementsAreArray(expected));
 }
 
-// Who draws all over the face without a plan must not get stuck anywhere either.
 TEST_F(CharacterLevel, AToddlerGetsThereToo) {
   StartLevel(1);
-  world.Step();
-  const Ref<Object> finish = world.Find("Finish");
-  const vec2 collect{0, -6.75f};
-  const Box reach{{-12, -18}, {12, 18}};
-  const auto anywhere = [&] { return vec2(world.Random(-8, 8), world.Random(-7, 12)); };
-  const double latest = world.now + 600;
-  while (!finish->Active()) {
-    ASSERT_LT(world.now, latest) << "stuck in " << Activity();
-    if (CoinBreak::Live().IsShown()) finger.Tap(collect);
-    const Object* tool = world.RandomIndex(3) ? world.FindNamed("tool") : nullptr;
-    finger.Press(tool ? glm::clamp(Flat(tool->WorldPosition()), reach.low, reach.high)
-                      : anywhere());
-    for (int strokes = world.RandomIndex(8); strokes > 0; --strokes) {
-      finger.DragTo(anywhere(), world.Random(0.05f, 0.4f));
-    }
-    if (world.RandomIndex(4) == 0) finger.Hold(2);
-    finger.Release();
-    Await([] { return true; }, 1, "no ad");
-  }
+  PlayToTheEnd();
 }
 
 }  // namespace

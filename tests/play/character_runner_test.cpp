@@ -17,7 +17,7 @@ struct CharacterRunner : PlayTest {
   Ref<NewLevelManager> level;
 
   // The scene with levels of pinching alone; ads and analytics are not there.
-  void Open(std::vector<Modules> levels, int number = 0) {
+  void Open(std::vector<Modules> levels, int number = 0, double seconds = 0.8) {
     world.preferences->Set("NewLevelNumber", number);
     world.preferences->Set("LevelIndex", 1);
     world.LoadScene("NewCharacter1");
@@ -26,9 +26,9 @@ struct CharacterRunner : PlayTest {
     const NewLevelManager::NewLevelAssets first = level->levels.front();
     level->levels.assign(levels.size(), first);
     for (size_t i = 0; i < levels.size(); ++i) level->levels[i].modules = std::move(levels[i]);
-    world.Run(0.8);
+    world.Run(seconds);
   }
-  Object& Tool() { return *world.FindNamed("tool"); }  // wherever it is lent to
+  Object& Tool() { return *world.FindNamed("tool"); }
 };
 
 const char* const kPinch = "character/pinch";
@@ -104,13 +104,13 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   finger.Release();
   finger.Press(vec2(0, 15));
   finger.DragBy({0, -37});
-  EXPECT_NEAR(Tool().WorldPosition().y, -23.5f, 0.01f);  // never out of reach
+  EXPECT_NEAR(Tool().WorldPosition().y, -19.5f, 0.01f);  // never under the banner
   finger.DragBy({0, 20});
   finger.Release();
 
   finger.Press("tool");
   finger.Aim("tool");
-  finger.DragTo("pimples/0/pimple");
+  finger.DragTo("pimples/1/pimple");
   finger.Hold(0.3f);
   const vec2 held = Flat(Tool().WorldPosition());
   finger.DragBy({5, 5}, 0.1f);  // the pimple has the tool now
@@ -125,18 +125,16 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   EXPECT_EQ(Kept("levelNumber1"), 0);
 }
 
-TEST_F(CharacterRunner, AnImpatientFingerTakesTheToolAsSoonAsItIsFree) {
-  Open({{{kPinch}}});
-  Grip& grip = *Tool().Get<Grip>();
+TEST_F(CharacterRunner, AnImpatientFingerTakesTheToolAsSoonAsItIsThere) {
   for (const bool stays : {true, false}) {
-    grip.isAnimationPlaying = true;
+    Open({{{kPinch}}}, 0, 0.2);
+    const HeldTool& tool = *Tool().Get<HeldTool>();
     finger.Press(vec2(0, -15));
-    finger.Hold(0.2f);
-    EXPECT_FALSE(grip.IsHeld());
-    if (!stays) finger.Release();
-    grip.isAnimationPlaying = false;
     finger.Hold(0.1f);
-    EXPECT_EQ(grip.IsHeld(), stays);
+    EXPECT_FALSE(tool.IsHeld());
+    if (!stays) finger.Release();
+    finger.Hold(0.5f);
+    EXPECT_EQ(tool.IsHeld(), stays);
     finger.Release();
   }
 }

@@ -1,8 +1,8 @@
 // Single treatments of character 1: what a hasty finger does to them.
 #include "play/play_test.h"
-#include "scenes/character/dragged_tool.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/page_curl.h"
+#include "treatment/step.h"
 
 namespace {
 
@@ -23,41 +23,50 @@ TEST_F(CharacterTool, EndsOnceHoweverOftenItIsToldTo) {
                              "character/foundation", "character/sponge"}) {
     SCOPED_TRACE(module);
     Start(module);
-    const Ref<DraggedTool> tool = Activity()->GetBelow<DraggedTool>();
-    Await([&] { return !tool->Get<Grip>()->isAnimationPlaying; }, 4, "the tool");
-    int ends = 0;
-    tool->activityEnd.Add([&ends] { ++ends; });
-    tool->EndActivity();
-    tool->EndActivity();
-    finger.Tap(vec2(0, -12));  // on its way home it obeys nobody
-    Await([&] { return !tool; }, 3, "the end");
+    AwaitTool("tool");
+    const Ref<Step> treatment = Activity()->Get<Step>();
+    treatment->End();
+    treatment->End();
+    finger.Tap(vec2(0, -12));  // on its way home the tool obeys nobody
+    EXPECT_FALSE(Armed("tool"));
+    Await([&] { return !treatment; }, 3, "the end");
     finger.Hold(1.5f);
-    EXPECT_EQ(ends, 1);
     EXPECT_EQ(NewLevelManager::Instance->activityNumber, 1);
   }
 }
 
 TEST_F(CharacterTool, RubbingEndsOnlyAfterEnoughAndWithTheFingerUp) {
   Start("character/green-mask");
-  const Ref<DraggedTool> tool = Activity()->GetBelow<DraggedTool>();
-  Await([&] { return !tool->Get<Grip>()->isAnimationPlaying; }, 4, "the brush");
-  finger.Hold(0.3f);
   const auto paint = [&](Box area) {
-    finger.Press(*tool);
-    finger.Aim(tool->Owner().Find("tip"));
+    Take("tool");
+    finger.Aim("tool");
     finger.Rub(area, 2);
     finger.Hold(0.1f);
   };
-  const Ref<Grip> grip = tool->Get<Grip>();
   paint({{-5, 10}, {5, 14}});
   finger.Release();
   finger.Hold(0.1f);
-  EXPECT_FALSE(grip->isAnimationPlaying) << "a quarter is not enough";
+  EXPECT_TRUE(Armed("tool")) << "a quarter is not enough";
   paint({{-6, -2}, {6, 14}});
-  EXPECT_FALSE(grip->isAnimationPlaying) << "the finger still paints";
+  EXPECT_TRUE(Armed("tool")) << "the finger still paints";
   finger.Release();
   finger.Hold(0.1f);
-  EXPECT_TRUE(grip->isAnimationPlaying);
+  EXPECT_FALSE(Armed("tool"));
+}
+
+TEST_F(CharacterTool, WhoHasRubbedForAWhileMayGoOnByNext) {
+  for (const char* module : {"character/green-mask", "character/sponge"}) {
+    SCOPED_TRACE(module);
+    Start(module);
+    const Ref<Object> next = world.Find("More/next");
+    Take("tool");
+    finger.Release();
+    EXPECT_FALSE(next->Active());
+    Await([&] { return next->Active(); }, 5, "Next");
+    finger.Tap("More/next");
+    Await([] { return NewLevelManager::Instance->activityNumber == 1; }, 2, "the next activity");
+    EXPECT_FALSE(next->Active());
+  }
 }
 
 TEST_F(CharacterTool, AFingerThatStaysDownMassagesWithEachHandThatComes) {

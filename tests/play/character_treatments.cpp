@@ -1,12 +1,12 @@
 #include "play/character_treatments.h"
 
+#include <algorithm>
 #include <map>
 
 #include "engine/sprite/sprite.h"
-#include "engine/touch/contacts.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/coin_break.h"
-#include "treatment/grip.h"
+#include "treatment/touch_spot.h"
 
 namespace {
 
@@ -15,12 +15,14 @@ struct Treatment {
   PlayTest& play;
   const std::string name;
   const Ref<Object> module = NewLevelManager::Instance->currentActivity;
-  const Ref<Object> tool = module->Find("tool");
 
   bool Over() const { return !module || CoinBreak::Live().IsShown(); }
-  bool ToolIsFree() const { return tool && !tool->Get<Grip>()->isAnimationPlaying; }
+  void Take() {
+    play.finger.Press("tool");
+    play.finger.Aim("tool");
+  }
   void AwaitTool() {
-    play.Await([&] { return ToolIsFree(); }, 4, name + "'s tool");
+    play.AwaitTool("tool");
     play.finger.Hold(0.4f);
     play.TakePicture(name + "-1");
   }
@@ -30,23 +32,19 @@ struct Treatment {
     play.TakePicture(name + "-3");
   }
 
-  Object* Waiting(const std::string& tag) const {
-    for (Object* spot : play.world.FindTagged(tag)) {
-      if (spot->Get<Collider>()->Running()) return spot;
-    }
-    return nullptr;
-  }
-  // To each place of that tag, whichever it meets first.
-  void Touch(const std::string& tag) {
+  // To each place that waits, whichever it meets first.
+  void Touch() {
     AwaitTool();
-    while (Object* spot = Waiting(tag)) {
-      play.finger.Press(tool);
-      play.finger.Aim(tool);
-      play.finger.DragTo(spot);
+    while (!Over()) {
+      const auto spots = play.world.FindEvery<TouchSpot>();
+      const auto waiting = std::ranges::find_if(spots, &TouchSpot::IsArmed);
+      ASSERT_NE(waiting, spots.end()) << "nothing waits for the tool of " << name;
+      Take();
+      play.finger.DragTo(**waiting);
       play.finger.Release();
       play.finger.Hold(1.1f);
       play.TakePicture(name + "-2");
-      play.Await([&] { return ToolIsFree() || !Waiting(tag); }, 5, "the tool again");
+      play.Await([&] { return play.Armed("tool") || Over(); }, 5, "the tool again");
     }
     AwaitEnd();
   }
@@ -54,10 +52,8 @@ struct Treatment {
   // Over that picture, until it is enough.
   void Rub(const std::string& picture, float seconds) {
     AwaitTool();
-    play.finger.Hold(0.2f);
     const Box area = play.world.FindNamed(picture)->Get<Sprite>()->Bounds();
-    play.finger.Press(tool);
-    play.finger.Aim(tool->Find("tip"));
+    Take();
     play.finger.Rub(
         Box::Around(area.Centre() + vec2(0, area.Size().y / 4), area.Size() * vec2(1, 0.5f)),
         seconds / 2);
@@ -90,19 +86,18 @@ struct Treatment {
 
   void Wipe() {
     AwaitTool();
-    play.finger.Press(tool);
-    play.finger.Aim(tool);
-    const std::vector<Object*> places = play.world.FindTagged("Wipe");
-    play.finger.DragOver(std::vector(places.begin(), places.begin() + 6), 0.3f);
+    Take();
+    const std::vector<Object*> places = module->FindAll("places/*");
+    play.finger.DragOver(std::vector(places.begin(), places.begin() + 3), 0.3f);
     play.TakePicture(name + "-2");
-    play.finger.DragOver(std::vector(places.begin() + 6, places.end()), 0.3f);
+    play.finger.DragOver(std::vector(places.begin() + 3, places.end()), 0.3f);
     play.finger.Release();
     AwaitEnd();
   }
 
   void Massage() {
-    for (const char* hint : {"hold-1", "hold-2", "hold-1"}) {
-      play.Await([&] { return module->Find(hint)->Active(); }, 3, "a hand");
+    for (int hand = 0; hand < 3; ++hand) {
+      play.Await([&] { return module->Find("hint")->Active(); }, 3, "a hand");
       play.TakePicture(name + "-1");
       play.finger.Press(vec2(0, -10));
       play.finger.Hold(1.2f);
@@ -118,21 +113,21 @@ struct Treatment {
 
 bool PlayTreatment(PlayTest& play, const std::string& name) {
   static const std::map<std::string, std::function<void(Treatment&)>> ways{
-      {"Pinch", [](Treatment& t) { t.Touch("Pimples"); }},
-      {"Pop", [](Treatment& t) { t.Touch("Pimples"); }},
-      {"Right drops", [](Treatment& t) { t.Touch("Right drop"); }},
-      {"Left drops", [](Treatment& t) { t.Touch("Left drop"); }},
-      {"Injection", [](Treatment& t) { t.Touch("Injection"); }},
+      {"Pinch", &Treatment::Touch},
+      {"Pop", &Treatment::Touch},
+      {"Right drops", &Treatment::Touch},
+      {"Left drops", &Treatment::Touch},
+      {"Injection", &Treatment::Touch},
       {"Pus 1", &Treatment::Squeeze},
       {"Clean 1", [](Treatment& t) { t.Rub("dollop-1", 2); }},
       {"Pus 2", &Treatment::Squeeze},
       {"Clean 2", [](Treatment& t) { t.Rub("dollop-2", 2); }},
-      {"Bandage", [](Treatment& t) { t.Touch("Bandage"); }},
+      {"Bandage", &Treatment::Touch},
       {"Peel", &Treatment::Peel},
       {"Green mask", [](Treatment& t) { t.Rub("green-mask", 4); }},
-      {"Foundation", [](Treatment& t) { t.Touch("Foundation"); }},
+      {"Foundation", &Treatment::Touch},
       {"Sponge", &Treatment::Wipe},
-      {"Pink tube", [](Treatment& t) { t.Touch("Pink cream"); }},
+      {"Pink tube", &Treatment::Touch},
       {"Massage", &Treatment::Massage}};
   const auto way = ways.find(name);
   if (way == ways.end()) return false;

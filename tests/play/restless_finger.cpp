@@ -3,13 +3,15 @@
 #include <cstdlib>
 
 #include "engine/control/controls.h"
+#include "engine/sprite/scratch.h"
 #include "engine/view/camera.h"
 #include "engine/view/input.h"
 #include "simulated/ad_screen.h"
 #include "treatment/step.h"
 
 namespace {
-constexpr float kPressesAButton = 0.2f;  // else it fumbles
+constexpr float kPressesAButton = 0.2f;         // else it fumbles
+constexpr float kMiddle = 0.17f, kWide = 0.4f;  // of the view's height
 
 template <class T>
 void AddArmed(std::vector<vec2>& places) {
@@ -59,17 +61,21 @@ void RestlessFinger::CloseAds() {
 }
 
 void RestlessFinger::Fumble() {
+  const Box view = Camera::Main()->View();
   std::vector<vec2> things;
   AddArmed<PressSpot>(things);
   AddArmed<HeldTool>(things);
-  finger.Press(things.empty() ? Near({0, 1}, 2) : Near(AnyOf(things) + vec2(0.4f, -0.6f), 0.6f));
+  finger.Press(things.empty() ? Near(view.Centre(), kMiddle * view.Size().y)
+                              : Near(AnyOf(things) + vec2(0.4f, -0.6f), 0.6f));
   for (HeldTool* tool : world.FindEvery<HeldTool>()) {
     if (tool->IsHeld() && tool->tip) finger.Aim(tool->tip);
   }
   for (float ways = Any(0, 6); ways > 1; --ways) {
-    std::vector<vec2> goals{Near({0, 0}, 5)};
+    std::vector<vec2> goals{Near(view.Centre(), kWide * view.Size().y)};
     AddArmed<TouchSpot>(goals);
     AddArmed<RubFade>(goals);
+    for (const ScratchSurface* surface : world.FindEvery<ScratchSurface>())
+      goals.push_back(Flat(surface->Owner().WorldPosition()));
     finger.DragTo(Near(AnyOf(goals), 0.3f), Any(0.05f, 0.6f));
   }
   finger.Release();

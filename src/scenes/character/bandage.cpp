@@ -1,25 +1,27 @@
 #include "scenes/character/bandage.h"
 
-#include "engine/sound/sound.h"
-#include "scenes/character/eye_animations.h"
-#include "scenes/character/injection.h"
+namespace {
+constexpr vec2 kFarBelow{-300, -1400};
+constexpr float kFalls = 0.7f;
+}  // namespace
 
-Routine BandageTrigger::StartWorking(Ref<Object> tool) {
-  Disarm();
-  Move(*tool, bandagePosition, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
+Routine BandageController::Script() {
+  co_await BringIn(tool, eye);
+  {
+    const Marker marker(eye);
+    co_await Touch(tool, eye);
+  }
+  co_await Reach(tool, bandage);
+  Play("bandage");
+  SendOut(tool);
+  tool->Owner().SetActive(false);
   bandage->SetActive(true);
-  if (AudioSource* pat = Get<AudioSource>()) pat->Play();
-  Sparkle(Owner());
-  tool->Get<IActivityController>()->EndActivity();
+  Cheer(bandage);
 }
 
-void BandageController::EndActivity() {
-  if (ended) return;
-  ended = true;
-  Freeze(true);
-  for (const Ref<Object>& hint : indication) hint->SetActive(false);
-  InjectionData::Instance->injectionAsset.swellEyeForPimplePus->SetActive(false);
-  EyeLashes::Instance->rightCloseEyeLash->SetActive(true);
-  OnActivityEnded();
+Routine BandagePeel::Script() {
+  const Until isTurned{[this] { return bandage->IsTurned(); }};
+  co_await isTurned;
+  Look(eyesAfter);
+  co_await Move(*bandage, kFarBelow, kFalls).Relative().Easing(Ease::InBack);
 }

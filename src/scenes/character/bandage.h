@@ -1,26 +1,31 @@
 #pragma once
-// A bandage for the eye that is healing.
-#include "scenes/character/dragged_tool.h"
+// A bandage for the eye that is healing, and its end.
+#include "scenes/character/module_step.h"
+#include "scenes/character/page_curl.h"
 
-class BandageController : public DraggedTool {
+class BandageController : public ModuleStep {
  public:
-  void EndActivity() override;  // it stays where it is
+  Ref<TouchSpot> eye;
+  Ref<Object> bandage;  // worn from then on
+  static void Describe(auto& d) {
+    ModuleStep::Describe(d);
+    d.Field("eye", &BandageController::eye);
+    d.Field("bandage", &BandageController::bandage);
+  }
 
  protected:
-  void PlayEyeBallAnimation() override {}  // her eyes are shut
+  Routine Script() override;
 };
 
-class BandageTrigger : public TriggerCheck {
+// It is pulled off by its corner.
+class BandagePeel : public ModuleStep {
  public:
-  vec3 bandagePosition{0};  // of the tool, on its own parent, when it lies on the eye
-  Ref<Object> bandage;      // worn from then on
+  Ref<BandageAnimationController> bandage;
   static void Describe(auto& d) {
-    TriggerCheck::Describe(d);
-    d.Field("bandagePosition", &BandageTrigger::bandagePosition);
-    d.Field("bandage", &BandageTrigger::bandage);
+    ModuleStep::Describe(d);
+    d.Field("bandage", &BandagePeel::bandage);
   }
-  void OnItemTrigger(Object& tool) override { StartWorking(&tool); }
 
- private:
-  Routine StartWorking(Ref<Object> tool);
+ protected:
+  Routine Script() override;
 };

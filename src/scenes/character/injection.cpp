@@ -1,54 +1,48 @@
 #include "scenes/character/injection.h"
 
-#include "engine/sprite/sprite.h"
-#include "scenes/character/eye_animations.h"
-#include "treatment/lent.h"
+#include <algorithm>
 
-void InjectionData::OnFirstPusComplete() {
-  if (IActivityController* controller = tool ? tool->Get<IActivityController>() : nullptr) {
-    controller->EndActivity();
+namespace {
+constexpr float kStroke = 0.5f;
+constexpr vec2 kBeforeIt{0.8f, -2.6f}, kInIt{-0.65f, -1};
+constexpr float kClean = 0.5f;
+}  // namespace
+
+Routine InjectionController::Script() {
+  co_await BringIn(tool, boil);
+  {
+    const Marker marker(boil);
+    co_await Touch(tool, boil);
   }
+  co_await Reach(tool, boil, kStroke, kBeforeIt);
+  co_await Reach(tool, boil, kStroke, kInIt);
+  Play("pimplePinchSound");
+  tool->Get<Animator>()->Play("Inject");
+  Scale(*dotLayer, 1, kStroke);
+  co_await Reach(tool, boil, kStroke, kBeforeIt);
+  Cheer(boil);
 }
 
-void InjectionData::OnFirstPus2Complete() {
-  injectionAsset.swellEyePimplePusAnimator->SetEnabled(false);
-  injectionAsset.swellEyeForPimplePus->GetBelow<Sprite>()->picture = injectionAsset.swellEye3;
-  injectionAsset.dotLayer->SetActive(false);
-  OnFirstPusComplete();
+Routine PimplePusController::Script() {
+  const Shown arrows(pimplePusIndication);
+  {
+    const Shown hand(pimplePusHandIndication);
+    co_await Squeeze();
+  }
+  co_await PlayClip(boil, animationName);
 }
 
-void InjectionController::OnStart() {
-  SetPimpleData();
-  DraggedTool::OnStart();
+Routine PimplePusCleaningController::Script() {
+  co_await BringIn(tool, pus);
+  TakeUp();
+  co_await Rub(tool, pus, ScratchSurface::Mode::Wipe, kClean, true);
+  Cheer(tool);
 }
 
-void InjectionController::SetPimpleData() {
-  const InjectionData::InjectionAsset& eye = InjectionData::Instance->injectionAsset;
-  eye.swellEye->SetActive(false);
-  eye.swellEyeForPimplePus->SetActive(true);
-  EyeLashes::Instance->leftCloseEyeLash->SetActive(true);
-  EyeLashes::Instance->leftOpenEyeLash->SetActive(false);
-}
-
-void InjectionController::PlayIndication() {
-  InjectionData::Instance->injectionAsset.indication->SetActive(true);
-}
-
-Routine InjectionTrigger::StartWorking(Ref<Object> tool) {
-  const InjectionData::InjectionAsset& eye = InjectionData::Instance->injectionAsset;
-  Disarm();
-  Lent lent(*tool, Owner());
-  Move(*tool, firstAnimationOffset, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  eye.indication->SetActive(false);
-  Move(*tool, secondAnimationOffset, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  pimplePinchSound->Play();
-  if (Animator* syringe = tool->Get<Animator>()) syringe->Play("Inject");
-  Scale(*eye.dotLayer, vec3(1), 0.5f).Easing(Ease::Linear);
-  Move(*tool, firstAnimationOffset, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  lent.GiveBack();
-  Sparkle(Owner());
-  tool->Get<IActivityController>()->EndActivity();
+Routine PimplePusCleaningController::TakeUp() {
+  for (;;) {
+    co_await NextFrame();
+    if (const auto surface = pus->Get<ScratchSurface>())
+      dirtyCottonBud->colour.a = std::max(surface->Touched(), 0.0f);
+  }
 }

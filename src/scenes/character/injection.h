@@ -1,74 +1,53 @@
 #pragma once
-// The boil on character 1's swollen eye: pricked, squeezed twice, cleaned after each, and covered.
-#include "engine/motion/animator.h"
-#include "engine/sound/sound.h"
-#include "engine/sprite/scratch.h"
-#include "scenes/character/dragged_tool.h"
-#include "services/sole_instance.h"
+// The boil on a swollen eye: pricked, then squeezed and cleaned, twice. Its clips stand beside its
+// spot.
+#include "scenes/character/module_step.h"
 
-// Stands beside the animator whose clips let the pus out.
-class InjectionData : public Sole<InjectionData> {
+class InjectionController : public ModuleStep {
  public:
-  struct InjectionAsset {
-    Ref<ScratchSurface> pus1ScratchCardObject,
-        pus2ScratchCardObject;         // what the cotton bud wipes off
-    Ref<Object> swellEye;              // before the injection
-    Ref<Object> swellEyeForPimplePus;  // from then on, with the boil
-    Ref<Animator> swellEyePimplePusAnimator;
-    Ref<Object> dotLayer;  // where it was pricked
-    Ref<Object> indication, pimplePusIndication, pimplePusHandIndication, cleaningIndication;
-    const Picture* swellEye3 = nullptr;  // the eye after all pus is out
-    static void Describe(auto& d) {
-      d.Field("pus1ScratchCardObject", &InjectionAsset::pus1ScratchCardObject);
-      d.Field("pus2ScratchCardObject", &InjectionAsset::pus2ScratchCardObject);
-      d.Field("swellEye", &InjectionAsset::swellEye);
-      d.Field("swellEyeForPimplePus", &InjectionAsset::swellEyeForPimplePus);
-      d.Field("swellEyePimplePusAnimator", &InjectionAsset::swellEyePimplePusAnimator);
-      d.Field("dotLayer", &InjectionAsset::dotLayer);
-      d.Field("indication", &InjectionAsset::indication);
-      d.Field("pimplePusIndication", &InjectionAsset::pimplePusIndication);
-      d.Field("pimplePusHandIndication", &InjectionAsset::pimplePusHandIndication);
-      d.Field("cleaningIndication", &InjectionAsset::cleaningIndication);
-      d.Field("swellEye3", &InjectionAsset::swellEye3);
-    }
-  };
-  InjectionAsset injectionAsset;
-  Ref<Object> tool;  // whose activity ends with the pus
+  Ref<TouchSpot> boil;
+  Ref<Object> dotLayer;  // where it was pricked
   static void Describe(auto& d) {
-    d.Field("injectionAsset", &InjectionData::injectionAsset);
-    d.Operation("OnFirstPusComplete", &InjectionData::OnFirstPusComplete);
-    d.Operation("OnFirstPus2Complete", &InjectionData::OnFirstPus2Complete);
+    ModuleStep::Describe(d);
+    d.Field("boil", &InjectionController::boil);
+    d.Field("dotLayer", &InjectionController::dotLayer);
   }
-
-  // ---- the ends of the two clips
-  void OnFirstPusComplete();
-  void OnFirstPus2Complete();
-};
-
-class InjectionController : public DraggedTool {
- public:
-  void OnStart() override;
 
  protected:
-  void PlayIndication() override;
-  void PlayEyeBallAnimation() override {}  // her eyes are shut
-
- private:
-  void SetPimpleData();
+  Routine Script() override;
 };
 
-class InjectionTrigger : public TriggerCheck {
+// A touch anywhere, and pus comes out.
+class PimplePusController : public ModuleStep {
  public:
-  vec3 firstAnimationOffset{0}, secondAnimationOffset{0};  // before the boil, and in it
-  Ref<AudioSource> pimplePinchSound;
+  Ref<Animator> boil;
+  std::string animationName;
+  Ref<Object> pimplePusIndication;      // arrows that press the boil
+  Ref<Object> pimplePusHandIndication;  // until the touch
   static void Describe(auto& d) {
-    TriggerCheck::Describe(d);
-    d.Field("firstAnimationOffset", &InjectionTrigger::firstAnimationOffset);
-    d.Field("secondAnimationOffset", &InjectionTrigger::secondAnimationOffset);
-    d.Field("pimplePinchSound", &InjectionTrigger::pimplePinchSound);
+    ModuleStep::Describe(d);
+    d.Field("boil", &PimplePusController::boil);
+    d.Field("animationName", &PimplePusController::animationName);
+    d.Field("pimplePusIndication", &PimplePusController::pimplePusIndication);
+    d.Field("pimplePusHandIndication", &PimplePusController::pimplePusHandIndication);
   }
-  void OnItemTrigger(Object& tool) override { StartWorking(&tool); }
 
- private:
-  Routine StartWorking(Ref<Object> tool);
+ protected:
+  Routine Script() override;
+};
+
+// A cotton bud wipes it off.
+class PimplePusCleaningController : public ModuleStep {
+ public:
+  Ref<Object> pus;
+  Ref<Sprite> dirtyCottonBud;  // as dirty as the eye is clean
+  static void Describe(auto& d) {
+    ModuleStep::Describe(d);
+    d.Field("pus", &PimplePusCleaningController::pus);
+    d.Field("dirtyCottonBud", &PimplePusCleaningController::dirtyCottonBud);
+  }
+
+ protected:
+  Routine Script() override;
+  Routine TakeUp();
 };

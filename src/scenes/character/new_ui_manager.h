@@ -1,6 +1,6 @@
 #pragma once
 // What the character scene shows over its person, besides the panels that all play scenes share:
-// the black moment in which she is exchanged, the free gift, a clock, coins that pay for an item.
+// the free gift, and who gets it.
 #include <vector>
 
 #include "engine/control/controls.h"
@@ -9,7 +9,6 @@
 
 class NewUiManager : public Sole<NewUiManager> {
  public:
-  Ref<Button> nextButtonForGreenMask;  // ends mask and sponge early
   Ref<Object> finalScreen;
   Ref<Image> startIcon, endIcon;  // beside the coins that an activity pays
   Ref<Text> coinBarText;
@@ -19,7 +18,6 @@ class NewUiManager : public Sole<NewUiManager> {
   std::vector<const Picture*> characterIcons;               // by the level's number in this scene
 
   static void Describe(auto& d) {
-    d.Field("nextButtonForGreenMask", &NewUiManager::nextButtonForGreenMask);
     d.Field("finalScreen", &NewUiManager::finalScreen);
     d.Field("startIcon", &NewUiManager::startIcon);
     d.Field("endIcon", &NewUiManager::endIcon);

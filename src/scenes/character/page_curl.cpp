@@ -9,7 +9,6 @@
 #include "engine/motion/tween.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
-#include "scenes/character/eye_animations.h"
 
 namespace {
 constexpr float kFollowSpeed = 10;
@@ -198,13 +197,4 @@ void BandageAnimationController::SetCurrentPaper(int to) {
   if (to == currentPaper) return;
   currentPaper = std::clamp(to, startFlippingPaper, endFlippingPaper + 1);
   UpdatePages();
-}
-
-void BandageAnimationController::BandageAnimation() {
-  PlayTweens(*bandage, "Move Away");
-  const EyeLashes& lashes = *EyeLashes::Instance;
-  lashes.rightCloseEyeLash->SetActive(false);
-  lashes.leftCloseEyeLash->SetActive(false);
-  lashes.leftOpenEyeLash->SetActive(true);
-  lashes.rightOpenEyeLash->SetActive(true);
 }

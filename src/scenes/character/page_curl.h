@@ -29,7 +29,6 @@ class BandageAnimationController : public Component {
   std::vector<Page> papers;
   Ref<Object> standsFor;   // the worn patch that it takes the place of
   Ref<Object> indication;  // the hint, while nobody pulls
-  Ref<Object> bandage;     // what goes away at the end, by its tween "Move Away"
   Event<> onPageFlipped;   // let go, it is going to turn over
   Event<> onFlip;          // it lies on the left
 
@@ -46,20 +45,18 @@ class BandageAnimationController : public Component {
     d.Field("papers", &Peel::papers);
     d.Field("standsFor", &Peel::standsFor);
     d.Field("indication", &Peel::indication);
-    d.Field("bandage", &Peel::bandage);
     d.Field("onPageFlipped", &Peel::onPageFlipped);
     d.Field("onFlip", &Peel::onFlip);
     d.Operation("OnMouseDragRightPage", &Peel::OnMouseDragRightPage);
     d.Operation("OnMouseDragLeftPage", &Peel::OnMouseDragLeftPage);
     d.Operation("OnMouseRelease", &Peel::OnMouseRelease);
-    d.Operation("BandageAnimation", &Peel::BandageAnimation);
   }
 
   void OnMouseDragRightPage();  // a finger takes the first page on the right
   void OnMouseDragLeftPage();   // or the last one on the left, to turn it back
   void OnMouseRelease();
   void SetCurrentPaper(int to);  // without turning, within the pages that may be turned
-  void BandageAnimation();       // it goes away, and she opens her eyes
+  bool IsTurned() const { return currentPaper > 0 && !pageDragging && !tweening; }
 
   void OnStart() override;
   void OnFrame() override;

@@ -1,109 +1,49 @@
 #include "scenes/character/pimples.h"
 
-#include "engine/motion/animator.h"
-#include "scenes/character/eye_animations.h"
-#include "scenes/character/eyes.h"
-#include "treatment/lent.h"
-
 namespace {
-void LookAt(Object& tool) {
-  if (RedEyeBall::Instance) RedEyeBall::Instance->target = &tool;
+constexpr float kStroke = 0.5f, kPops = 3 * kStroke;
+constexpr vec2 kBeforeIt{0.6f, -0.8f};
+
+Tween FillRing(const PimplePinchData& pimple, float seconds) {
+  pimple.bufferFillImage->fill = 0;
+  return Fill(*pimple.bufferFillImage, 1, seconds).Easing(Ease::Linear);
 }
 }  // namespace
 
-void PimplePinchData::StartPass() { ActivityCount::StartPass(pimplePinchAssetsList.size()); }
-
-void PimplePinchData::ShowHints() {
-  for (const PimplePinchAssets& pimple : pimplePinchAssetsList) pimple.indication->SetActive(true);
+Routine PimplePinchController::Script() {
+  std::vector<Ref<TouchSpot>> spots;
+  for (const Ref<PimplePinchData>& pimple : pimples) spots.push_back(pimple->pimpleLayer);
+  co_await BringIn(tool, spots.front());
+  co_await TreatAll(tool, spots, &PimplePinchController::Treat);
 }
 
-// ---- the spot
-
-PimplePinchData::PimplePinchAssets& PimplePinchTrigger::Entry() const {
-  return PimplePinchData::Instance->pimplePinchAssetsList.at(index);
+Routine PimplePinchController::Treat(int number) {
+  const Ref<PimplePinchData> pimple = pimples[number];
+  const Ref<TouchSpot> spot = pimple->pimpleLayer;
+  co_await Reach(tool, spot, kStroke, kBeforeIt);
+  co_await Reach(tool, spot, kStroke);
+  const Shown ring(pimple->buffer);
+  FillRing(*pimple, kStroke);
+  Play("pimplePinch");
+  tool->Get<Animator>()->Play("Pinch");
+  Scale(*pimple->pimplePus1Layer, 1, kStroke);
+  co_await Reach(tool, spot, kStroke, kBeforeIt);
+  Cheer(spot);
 }
 
-void PimplePinchTrigger::OnItemTrigger(Object& tool) {
-  if (activitiesId == ActivitiesEnum::PimplePinch) StartPimplePinchWorking(&tool);
-  if (activitiesId == ActivitiesEnum::PimplePop) StartPimplePopWorking(&tool);
+Routine PimplePopController::Treat(int number) {
+  const Ref<PimplePinchData> pimple = pimples[number];
+  const Ref<TouchSpot> spot = pimple->pimpleLayer;
+  co_await Reach(tool, spot, kStroke, kBeforeIt);
+  const Shown ring(pimple->buffer);
+  FillRing(*pimple, kPops);
+  Play("pimpleSqueeze");
+  Reach(tool, spot, kPops);
+  co_await Seconds(kStroke);
+  co_await Scale(*pimple->pimplePus2Layer, 1, kStroke);
+  pimple->pimplePus1Layer->SetActive(false);
+  Fade(*pimple->pimplePus2Layer, 0, kStroke);
+  Fade(*pimple->pimpleBackLayer, 1, kStroke);
+  co_await Fade(*spot, 0, kStroke);
+  Cheer(spot);
 }
-
-Routine PimplePinchTrigger::StartPimplePinchWorking(Ref<Object> tool) {
-  const auto& pimple = Entry();
-  Disarm();
-  Lent lent(*tool, Owner());
-  Move(*tool, firstAnimationOffsetForPimplePinch, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  pimple.indication->SetActive(false);
-  Move(*tool, secondAnimationOffsetForPimplePinch, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  PimplePinchData::Instance->pimplePinch->Play();
-  if (Animator* tweezers = tool->Get<Animator>()) tweezers->Play("Pinch");
-  FillRing(0.5f);
-  Scale(*pimple.pimplePus1Layer, vec3(1), 0.5f).Easing(Ease::Linear);
-  Move(*tool, firstAnimationOffsetForPimplePinch, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  pimple.buffer->SetActive(false);
-  lent.GiveBack();
-  CheckAndFinishActivity(*tool);
-}
-
-Routine PimplePinchTrigger::StartPimplePopWorking(Ref<Object> tool) {
-  const auto& pimple = Entry();
-  Disarm();
-  Lent lent(*tool, Owner());
-  Move(*tool, firstAnimationOffsetForPimplePopping, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  PimplePinchData::Instance->pimpleSqueeze->Play();
-  pimple.indication->SetActive(false);
-  Move(*tool, secondAnimationOffsetForPimplePopping, 1.5f).Easing(Ease::Linear);
-  FillRing(1.5f);
-  co_await Seconds(0.5f);
-  Scale(*pimple.pimplePus2Layer, vec3(1), 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  pimple.pimplePus1Layer->SetActive(false);
-  Fade(*pimple.pimplePus2Layer, 0, 0.5f).Easing(Ease::Linear);
-  Fade(*pimple.pimpleBackLayer, 1, 0.5f).Easing(Ease::Linear);
-  Fade(*pimple.pimpleLayer, 0, 0.5f).Easing(Ease::Linear);
-  co_await Seconds(0.5f);
-  pimple.buffer->SetActive(false);
-  lent.GiveBack();
-  CheckAndFinishActivity(*tool);
-}
-
-void PimplePinchTrigger::FillRing(float seconds) {
-  const auto& pimple = Entry();
-  pimple.buffer->SetActive(true);
-  pimple.bufferFillImage->fill = 0;
-  Fill(*pimple.bufferFillImage, 1, seconds).Easing(Ease::Linear);
-}
-
-void PimplePinchTrigger::CheckAndFinishActivity(Object& tool) {
-  Sparkle(Owner());
-  PimplePinchData::Instance->Report(tool);
-}
-
-// ---- the tools
-
-void PimplePinchController::PlayIndication() {
-  if (SimpleEyeAnimationHandler::Instance)
-    SimpleEyeAnimationHandler::Instance->PlayLeftEyeCloseAnimation();
-  PimplePinchData::Instance->StartPass();
-  PimplePinchData::Instance->ShowHints();
-}
-
-void PimplePinchController::PlayEyeBallAnimation() { LookAt(Owner()); }
-
-void PimplePopController::OnStartActivityCompleted() {
-  PimplePinchData& pimples = *PimplePinchData::Instance;
-  for (const auto& pimple : pimples.pimplePinchAssetsList) {
-    pimple.pimpleLayer->Get<TriggerCheck>()->activitiesId = activityId;
-    pimple.pimpleLayer->Get<Collider>()->SetEnabled(true);
-  }
-  pimples.StartPass();
-  DraggedTool::OnStartActivityCompleted();
-}
-
-void PimplePopController::PlayIndication() { PimplePinchData::Instance->ShowHints(); }
-
-void PimplePopController::PlayEyeBallAnimation() { LookAt(Owner()); }

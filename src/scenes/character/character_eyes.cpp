@@ -1,8 +1,9 @@
-#include "scenes/character/eyes.h"
+#include "scenes/character/character_eyes.h"
 
 #include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
+#include "engine/motion/animator.h"
 #include "engine/world/world.h"
 
 namespace {
@@ -10,7 +11,14 @@ constexpr vec2 kReach{0.2f, 0.1f};  // how far the pupils go from their middle
 constexpr float kNear = 0.00001f;
 }  // namespace
 
-void Pupils::OnFrame() {
+void CharacterEyes::Look(const std::string& look) {
+  Animator& animator = *Get<Animator>();
+  if (!Owner().Home().animators->Clips(animator.clips).Find(look)) return;
+  animator.SetEnabled(true);
+  animator.Play(look);
+}
+
+void EyeBall::OnFrame() {
   const float way = speed * Owner().Home().frameSeconds;
   const vec3 place = Owner().WorldPosition();
   if (!target) {

@@ -1,0 +1,34 @@
+#pragma once
+// A treatment of the character scene: a module of the level with one script. It begins as its
+// module comes, and its end leads to the next one.
+//
+//   <object name="Pinch">
+//     <PimplePinchController tool="tool" eyes="LeftEyeClose" .../>
+//     <object name="tool" art="tools-grip" at="17 -16">
+//       <BoxCollider size="0.8 0.8"/><DragController home="4 -9"/><Tilt/> ...
+//
+// What is treated stands on the person, so that the next module finds it as this one has left it.
+// A module goes half a second after its script: longer things are left to tweens and clips there.
+#include "treatment/step.h"
+
+class ModuleStep : public Step {
+ public:
+  Ref<HeldTool> tool;           // the person's pupils follow it
+  std::string eyes, eyesAfter;  // their looks once it has come in, and at the end
+  static void Describe(auto& d) {
+    Step::Describe(d);
+    d.Field("tool", &ModuleStep::tool);
+    d.Field("eyes", &ModuleStep::eyes);
+    d.Field("eyesAfter", &ModuleStep::eyesAfter);
+  }
+  void OnStart() override;
+
+ protected:
+  void Ended() override;
+  void Look(const std::string& look);  // the person's eyes have it from now on
+  // Beside what follows in the script: who has rubbed for a while may end it by Next.
+  Routine OfferNext();
+
+ private:
+  Routine LookAtTool();
+};
