@@ -133,6 +133,7 @@ int Run(const Order& order) {
 }  // namespace
 
 int main(int count, char** words) {
+  std::setvbuf(stdout, nullptr, _IOLBF, 0);  // a crash keeps its last words, and errors their place
   const std::optional<Order> order = ReadOrder(count, words);
   if (!order) {
     std::fputs(kUsage, stderr);

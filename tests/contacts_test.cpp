@@ -349,6 +349,10 @@ TEST_F(Pressing, AreNotTakenUnderAFullScreenAdAndAHeldToolIsLetGoAfterIt) {
   world.fullScreen = nullptr;
   EXPECT_EQ(Frame(), "tool:release");
   EXPECT_EQ(Frame(), "");
+  finger.Release();
+  EXPECT_EQ(After([&] { finger.Tap(vec2(0, 0)); }), "") << "that was still meant for the ad";
+  world.Run(0.4);
+  EXPECT_EQ(After([&] { finger.Press(vec2(0, 0)); }).substr(0, 10), "tool:press");
 }
 
 TEST_F(Contact, StayAsTheyAreUnderAFullScreenAd) {

@@ -249,6 +249,9 @@ TEST_F(ControlsTest, AFullScreenAdTakesAllPresses) {
   EXPECT_EQ(Said(), (Lines{"close down", "close up", "close"}));
   world.fullScreen = nullptr;
   Stroke({{0, 0}});
+  EXPECT_EQ(Said(), Lines{}) << "a double tap on its X means nothing else";
+  world.Run(0.4);
+  Stroke({{0, 0}});
   EXPECT_EQ(Said(), kClick);
 }
 

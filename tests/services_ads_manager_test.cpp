@@ -267,8 +267,10 @@ TEST_F(Internet, LosingItStopsTheGameUntilTryAgainFindsIt) {
   Lose();
   EXPECT_TRUE(panel->Active());
   EXPECT_EQ(world.timeScale, 0);
+  EXPECT_FALSE(panel->Find("still-none")->Active());
   TryAgain();
   EXPECT_TRUE(panel->Active());
+  EXPECT_TRUE(panel->Find("still-none")->Active()) << "the press is answered";
   phone.reachability = Reachability::MobileData;
   world.Run(5);
   EXPECT_TRUE(panel->Active());                          // only the player's press goes on

@@ -56,21 +56,28 @@ TEST_F(CoinsTest, ABoughtItemStaysBought) {
   EXPECT_FALSE(Make<RewardCoinManager>(lock).Owner().Active());
 }
 
-TEST_F(CoinsTest, WonCoinsCountUpAndAreDoneAfterTwoSecondsEachTime) {
+TEST_F(CoinsTest, WonCoinsCountUpToAllOfThemAndAreDoneAfterTwoSecondsEachTime) {
   kept.Set("Coins", 100);
   Text& label = world.Create("bar").Add<Text>();
   CoinReward& reward = Make<CoinReward>([&](CoinReward& r) {
-    r.coinAddAmount = 30;
     r.maxCoins = 0;
     r.coinsText = &label;
   });
+  const struct {
+    int coins;
+    const char *soon, *atLast;
+  } cases[] = {{10, "109", "110"}, {100, "159", "200"}};
   for (int showing = 1; showing <= 2; ++showing) {
+    const auto& [coins, soon, atLast] = cases[showing - 1];
     reward.Owner().SetActive(false);
+    reward.coinAddAmount = coins;
     reward.Owner().SetActive(true);
     reward.OnComplete = Count();
     world.Run(0.95);
-    EXPECT_EQ(label.text, "109");
-    world.Run(1);
+    EXPECT_EQ(label.text, soon);
+    world.Run(0.7);
+    EXPECT_EQ(label.text, atLast);
+    world.Run(0.3);
     EXPECT_EQ(done, showing - 1);
     world.Run(0.1);
     EXPECT_EQ(done, showing);

@@ -28,6 +28,24 @@ TEST_F(MenuTest, OfAFreshInstallShowsOneOpenLevelThatPlayStarts) {
   EXPECT_EQ(kept.Get("LevelNumber"), 1);
 }
 
+// Remote configuration answered late: the game has been handed over without the question.
+TEST_F(MenuTest, AsksForConsentWhenItIsSeenNotInTheMiddleOfALevel) {
+  MakeManager(Network::Admob, [](AdsManager& m) {
+    m.userConsent = AdsManager::UserConsent::ShowConsent;
+    m.consentDialogue = "consent-dialog";
+  });
+  ads->LoadScene();
+  world.Run(3.2);
+  Open("NewCharacter1");
+  Announce();
+  world.Run(1);
+  EXPECT_FALSE(world.FindNamed("ConsentDialogue"));
+  for (const bool asks : {true, false}) {
+    OpenMenu();
+    EXPECT_EQ(bool(world.FindNamed("ConsentDialogue")), asks);
+  }
+}
+
 TEST_F(MenuTest, BringsStoredProgressIntoRange) {
   kept.Set("Levels", 30);
   kept.Set("PlayButton", 22);  // a replay of the last level leaves this

@@ -110,6 +110,21 @@ TEST_F(PanelsTest, TheSettingsSwitchSoundsMusicAndVibration) {
   EXPECT_FALSE(At("/Settings/panel").Active());
 }
 
+TEST_F(PanelsTest, TheSwitchesOfTheNextSceneShowWhatIsOn) {
+  VibrationManager& haptics = Make<VibrationManager>();
+  haptics.Owner().KeepAcrossScenes();
+  for (const bool on : {false, true}) {
+    world.sounds->SetGroupVolume("GameSound", on ? 0 : -80);
+    haptics.SetVibrationState(on);
+    OpenLevel();
+    EXPECT_EQ(Look("/Settings/panel/card/sound/switch"),
+              on ? "controls:switch-on" : "controls:switch-off");
+    EXPECT_EQ(Look("/Settings/panel/card/music/switch"), "controls:switch-on");
+    EXPECT_EQ(Look("/Settings/panel/card/vibration/switch"),
+              on ? "controls:switch-on" : "controls:switch-off");
+  }
+}
+
 TEST_F(PanelsTest, LeavingWithOpenSettingsFreesTheNextScenesTools) {
   OpenLevel();
   SettingPanel::instance->OpenSettingPanel();
@@ -324,6 +339,7 @@ TEST_F(PanelsTest, CoinsArePaidOnceHoweverOftenTheButtonsArePressed) {
     if (twice) {
       finger.Tap("card/claim");
       finger.Hold(0.5f);
+      EXPECT_EQ(At("/Offers/video/card/frame/ribbon/title").Get<Text>()->text, "Twice the coins!");
       finger.Tap("video/card/close");  // no, after all
       EXPECT_TRUE(At("/Finish/card/claim").Get<Button>()->interactable);
       finger.Tap("card/claim");
@@ -338,7 +354,10 @@ TEST_F(PanelsTest, CoinsArePaidOnceHoweverOftenTheButtonsArePressed) {
     finger.Tap("card/claim");
     EXPECT_FALSE(At("/Offers/video").Active());
     EXPECT_EQ(kept.Get("Coins"), 0);  // the coins are on their way
-    world.Run(2.1);
+    world.Run(1.7);
+    for (const char* seen : {"/Hud/coins/amount", "/Finish/card/amount"})
+      EXPECT_EQ(At(seen).Get<Text>()->text, std::to_string(coins)) << seen;
+    world.Run(0.4);
     EXPECT_EQ(kept.Get("Coins"), coins) << name;
     EXPECT_THAT(Runner().pressed, ElementsAre("next"));
   }

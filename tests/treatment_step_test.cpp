@@ -173,6 +173,27 @@ TEST_F(Treatment, GlueIsRubbedOffInTwoSeconds) {
   EXPECT_TRUE(patch.IsDone());
 }
 
+TEST_F(Treatment, WhoRubsIsDoneSoonerThanWhoRests) {
+  Begin();
+  float done[2];
+  for (const bool rubs : {false, true}) {
+    Object& glue = world.Create("glue");
+    glue.SetPosition(vec2(0, 3));
+    glue.Add<BoxCollider>().size = {0.6f, 0.6f};
+    const RubFade& patch = glue.Add<RubFade>();
+    finger.Press("tool");
+    finger.Aim("tip");
+    finger.DragTo(Flat(glue.WorldPosition()), 0.1f);
+    const float before = patch.value;
+    if (rubs) finger.DragBy({0.1f, 0.1f}, 0.5f);
+    else finger.Hold(0.5f);
+    done[rubs] = before - patch.value;
+    finger.Release();
+    glue.Destroy();
+  }
+  EXPECT_NEAR(done[true], 2 * done[false], 0.05f);
+}
+
 TEST_F(Treatment, WhatTheThresholdLeavesVanishesToo) {
   Object& spot = world.Create("spot");
   const Sprite& seen = spot.Add<Sprite>();

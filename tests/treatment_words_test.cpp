@@ -159,9 +159,13 @@ TEST_F(Words, ThingsLieInTheTraysSlotsMadeToFit) {
   EXPECT_NEAR(BoundsOf(small).Size().x, 0.2f, 0.01f);
   EXPECT_NEAR(BoundsOf(large).Centre().x, 1, 0.01f);
   EXPECT_NEAR(BoundsOf(large).Size().x, 1, 0.01f) << "it lies down";
-  tray.Empty();
-  finger.Hold(1.2f);
+  tray.GoOut();
+  finger.Hold(0.6f);
+  EXPECT_EQ(dish.Position().x, tray.awayX);
   EXPECT_EQ(&tray.FreeSlot(), tray.slots[0].Get());
+  tray.ComeIn();
+  finger.Hold(0.6f);
+  EXPECT_EQ(dish.Position().x, tray.restX);
 }
 
 TEST_F(Words, WhatFallsIsGone) {
@@ -354,6 +358,19 @@ TEST_F(Gestures, NothingCountsOnAButton) {
     finger.DragBy({-0.1f, 0}, 0.1f);
     finger.Release();
     EXPECT_EQ(step.said, Lines{"end"});
+  }
+}
+
+TEST_F(Gestures, TwoFingersPressTogetherOrAMouseDoesForBoth) {
+  for (const std::vector<long>& down : {std::vector<long>{101, 102}, {Touch::kMouse}}) {
+    Say([](Told& s) { return s.Squeeze(2); });
+    finger.Tap(vec2(0));
+    EXPECT_EQ(step.said, Lines{}) << "one finger is not enough";
+    for (const long id : down) world.input->TouchDown(id, vec2(0));
+    finger.Hold(0.1f);
+    EXPECT_EQ(step.said, Lines{"end"}) << down.size();
+    for (const long id : down) world.input->TouchUp(id, vec2(0));
+    finger.Hold(0.1f);
   }
 }
 

@@ -176,10 +176,15 @@ void AdsManager::InitializingAds() {
     InitializeAds();
     return;
   }
+  _consentIsDue = true;
+  if (isSceneSwitchedForAppOpen) return;   // nobody is asked in the middle of a level
   // The menu waits for the answer, but not for ever: then the game goes on without ads.
-  const bool asks = world.Instantiate(consentDialogue);
-  HandOverIn(asks ? kLongestConsent : float(splashSceneSwitchTime));
+  HandOverIn(AskForConsent() ? kLongestConsent : float(splashSceneSwitchTime));
   _checkSceneIsAlreadyInLoading = false;   // the networks' start sets the usual time again
+}
+
+bool AdsManager::AskForConsent() {
+  return std::exchange(_consentIsDue, false) && Owner().Home().Instantiate(consentDialogue);
 }
 
 void AdsManager::OnConsentUser(bool consentStatus, int userAge) {

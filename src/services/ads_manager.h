@@ -82,6 +82,8 @@ class AdsManager : public Component {
   void LoadBannerAd(const IAdsProvider* adProvider);
   bool CheckBannerIsAvailable(const IAdsProvider* adProvider);
 
+  // The menu is seen, a good moment for what could not be asked before it. False: nothing is due.
+  bool AskForConsent();
   void OnConsentUser(bool consentStatus, int userAge);
   int GetUserCurrentAge() const { return _userAge; }
   void TryAgainInternetConnectivity();
@@ -113,6 +115,7 @@ class AdsManager : public Component {
 
   std::vector<Ref<IAdsProvider>> _adsProviders;
   bool _isAllAdsProviderAdded = false, _checkSceneIsAlreadyInLoading = false, _isAnnounced = false;
+  bool _consentIsDue = false;
   int _userAge = 0;
   Ref<Object> _internetConnectivityPanel;
   bool _isAlreadyTimeScaleDown = false;

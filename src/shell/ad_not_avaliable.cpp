@@ -28,12 +28,17 @@ void AdNotAvaliable::Notify(const Ref<Object>& notice) {
 }
 
 void AdNotAvaliable::Offer(Action reward) {
-  warningPanel->SetActive(true);
+  VideoOffer::Show(*warningPanel, {});
   WatchAdCallBack() = std::move(reward);
 }
 
 void AdNotAvaliable::Offer(Action reward, Action declined) {
-  Offer(std::move(reward));
+  Offer({}, std::move(reward), std::move(declined));
+}
+
+void AdNotAvaliable::Offer(const Gift& gift, Action reward, Action declined) {
+  VideoOffer::Show(*warningPanel, gift);
+  WatchAdCallBack() = std::move(reward);
   WatchAdCloseCallBack() = std::move(declined);
 }
 

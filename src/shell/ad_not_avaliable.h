@@ -1,8 +1,9 @@
 #pragma once
 // Two short notices, no video and too few coins, and the panel that offers a reward for a video:
 //
-//   AdNotAvaliable::instance->Offer({this, &FinalScreen::PayTwice});
+//   AdNotAvaliable::instance->Offer(twice, {this, &FinalScreen::PayTwice}, {});
 #include "engine/world/component.h"
+#include "shell/video_offer.h"
 
 class AdNotAvaliable : public Component {
  public:
@@ -26,6 +27,7 @@ class AdNotAvaliable : public Component {
   // `declined` runs when the player closes the panel. Without one that of the last offer stays.
   void Offer(Action reward);
   void Offer(Action reward, Action declined);
+  void Offer(const Gift& gift, Action reward, Action declined);  // that says what it is
   // What Offer sets. Both outlive their scene and stay after they ran.
   static Action& WatchAdCallBack();
   static Action& WatchAdCloseCallBack();

@@ -8,7 +8,8 @@
 
 namespace {
 constexpr float kRewardSeconds = 2;
-constexpr float kSecondsEach = 0.1f;  // of the growing number
+constexpr float kSecondsEach = 0.1f;  // of the growing number,
+constexpr float kCounted = 1.6f;      // which has grown by then, however much it is
 }  // namespace
 
 void CoinFlight::EndAfter(float seconds) {
@@ -39,8 +40,8 @@ void CoinReward::OnEnable() {
   for (int i = 0; i < maxCoins; ++i) {
     FlyCoin(world.Random(-spread, spread), 0, world.Random(minAnimDuration, maxAnimDuration));
   }
-  counting = Value(*this, 0, float(coinAddAmount), float(coinAddAmount) * kSecondsEach,
-                   {this, &CoinReward::ShowCount})
+  const float seconds = std::min(float(coinAddAmount) * kSecondsEach, kCounted);
+  counting = Value(*this, 0, float(coinAddAmount), seconds, {this, &CoinReward::ShowCount})
                  .Easing(Ease::Linear);
   EndAfter(kRewardSeconds);
 }

@@ -17,7 +17,7 @@ void FinalScreen::OnPressingCollectButton() { Pay(coins); }
 
 void FinalScreen::OnPressingClaim2xButton() {
   if (paying) return;
-  AdNotAvaliable::instance->Offer({this, [this] { Pay(2 * coins); }},
+  AdNotAvaliable::instance->Offer(twice, {this, [this] { Pay(2 * coins); }},
                                   {this, [this] { LetPress(true); }});
 }
 
@@ -32,6 +32,9 @@ void FinalScreen::Pay(int amount) {
   paying = true;
   LetPress(false);
   if (addCoins) addCoins->Play();
+  if (collectCoinText) collectCoinText->SetNumber(amount);
+  if (CoinReward* flight = coinRewardPanel ? coinRewardPanel->Get<CoinReward>() : nullptr)
+    flight->coinAddAmount = amount;
   OpenCoinRewardPanel({this, [this, amount] { CoinsHaveArrived(amount); }});
 }
 

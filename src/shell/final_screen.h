@@ -4,6 +4,7 @@
 #include "engine/control/controls.h"
 #include "engine/sound/sound.h"
 #include "engine/world/component.h"
+#include "shell/video_offer.h"
 
 class FinalScreen : public Component {
  public:
@@ -13,6 +14,7 @@ class FinalScreen : public Component {
   Ref<Text> collectCoinText;
   Ref<Object> coinRewardPanel;  // with a CoinReward
   Ref<Button> collectButton, claim2xButton;
+  Gift twice;  // what the video is offered for
   Ref<AudioSource> addCoins;
   Event<> nextButton;  // the coins are paid
   static void Describe(auto& d) {
@@ -23,6 +25,7 @@ class FinalScreen : public Component {
     d.Field("coinRewardPanel", &FinalScreen::coinRewardPanel);
     d.Field("collectButton", &FinalScreen::collectButton);
     d.Field("claim2xButton", &FinalScreen::claim2xButton);
+    d.Field("twice", &FinalScreen::twice);
     d.Field("addCoins", &FinalScreen::addCoins);
     d.Field("nextButton", &FinalScreen::nextButton);
     d.Operation("OnFinalScreenSliderValueChanged", &FinalScreen::OnFinalScreenSliderValueChanged);

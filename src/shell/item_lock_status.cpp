@@ -27,5 +27,5 @@ void ItemLockStatus_personal::OpenRewardPanel() {
   RewardPanelController* offer = RewardPanelController::InScene();
   if (!offer) return;
   offer->OnRewardButtonPressed();
-  offer->Owner().SetActive(true);
+  VideoOffer::Show(offer->Owner(), gift);
 }

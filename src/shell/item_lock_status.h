@@ -12,12 +12,15 @@
 #include <string>
 
 #include "engine/world/component.h"
+#include "shell/video_offer.h"
 
 class ItemLockStatus_personal : public Component {
  public:
   bool isItemUnlocked = false;
+  Gift gift;  // what the offer says and shows
   static void Describe(auto& d) {
     d.Field("isItemUnlocked", &ItemLockStatus_personal::isItemUnlocked);
+    d.Field("gift", &ItemLockStatus_personal::gift);
     d.Operation("UnlockItem", &ItemLockStatus_personal::UnlockItem);
     d.Operation("OpenRewardPanel", &ItemLockStatus_personal::OpenRewardPanel);
   }

@@ -65,6 +65,7 @@ void LoadingCanvas::Hide() {
   oneTimeAdShow = false;
   Log("Current Object");
   Owner().SetActive(false);
+  if (AdsManager::Instance) AdsManager::Instance->AskForConsent();
 }
 
 void LoadingCanvas::OnDisable() { World::Live().tweens->Stop(Owner()); }

@@ -19,7 +19,7 @@ bool NailStepLock::TakesPresses() const {
 
 void NailStepLock::OnPress() {
   if (!TakesPresses() || !WatchAd::IsAvailable()) return;
-  rewardedVideoPanel->SetActive(true);
+  VideoOffer::Show(*rewardedVideoPanel, gift);
   Flag(*_rewardPanelController) = true;
 }
 

@@ -12,6 +12,7 @@
 #include "engine/touch/contacts.h"
 #include "engine/world/component.h"
 #include "shell/reward_panel_controller.h"
+#include "shell/video_offer.h"
 
 class NailStepLock : public Component {
  public:
@@ -20,12 +21,14 @@ class NailStepLock : public Component {
   std::vector<Ref<Object>> hides;  // by the reward: the nail paint, the skip button
   std::vector<Ref<Object>> shows;  // by the reward: the layers of long nails
   Event<> onOpen;                  // the cutter may be pressed
+  Gift gift;                       // what the offer says and shows
   static void Describe(auto& d) {
     d.Field("rewardedVideoPanel", &NailStepLock::rewardedVideoPanel);
     d.Field("colliderActivate", &NailStepLock::colliderActivate);
     d.Field("hides", &NailStepLock::hides);
     d.Field("shows", &NailStepLock::shows);
     d.Field("onOpen", &NailStepLock::onOpen);
+    d.Field("gift", &NailStepLock::gift);
     d.Operation("OnReward", &NailStepLock::OnReward);
   }
   void OnReward();

@@ -22,6 +22,7 @@
 #include "shell/setting_panel.h"
 #include "shell/testing_color.h"
 #include "shell/vibration_manager.h"
+#include "shell/video_offer.h"
 
 void RegisterShell() {
   Register<UiManager_MainMenu, Level_Information, LoadingCanvas, Panel>();
@@ -31,5 +32,6 @@ void RegisterShell() {
   Register<RemoteConfig, NewLevelsRemoteConfigCheck>();
   Register<SettingPanel, VibrationManager, Privacy, LevelLabel, FinalScreen>();
   Register<AdNotAvaliable, disableNoRewardPanel, RewardPanelController, ItemLockStatus_personal>();
+  Register<VideoOffer>();
   Register<RewardPanelActivationFootASMR, RewardPanelActivationHandASMR>();
 }

@@ -4,7 +4,7 @@
 //
 //   RewardPanelController* offer = RewardPanelController::InScene();
 //   offer->noseChangeReward = true;
-//   offer->Owner().SetActive(true);
+//   VideoOffer::Show(offer->Owner(), {"A new nose!", picture});
 #include "engine/world/component.h"
 
 class RewardPanelController : public Component {

@@ -28,6 +28,20 @@ void SettingPanel::OnStart() {
   listen(vibrationButton, &SettingPanel::VibrationButton);
   if (privacyButton) privacyButton->onClick.Add(this, &SettingPanel::PrivacyButton);
   if (moreGameButton) moreGameButton->onClick.Add(this, &SettingPanel::MoreGameButton);
+  ShowWhatIsOn();
+}
+
+// The last scene's switches may have changed it.
+void SettingPanel::ShowWhatIsOn() {
+  if (buttonSprites.size() < 2) return;
+  const auto show = [this](const Ref<Object>& button, bool on) {
+    if (Image* image = button ? button->Get<Image>() : nullptr)
+      image->picture = buttonSprites[on ? 0 : 1];
+  };
+  const Sounds& sounds = *World::Live().sounds;
+  show(soundButton, sounds.GroupVolume("GameSound") > kSilent);
+  show(musicButton, sounds.GroupVolume("GameMusic") > kSilent);
+  show(vibrationButton, VibrationManager::instance && VibrationManager::instance->IsOn());
 }
 
 // A scene that is left with the popup open must not keep the next one's tools from being touched.

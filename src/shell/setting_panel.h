@@ -4,8 +4,7 @@
 //
 //   SettingPanel::instance->OpenSettingPanel();
 //
-// Nothing is stored: a switch lasts as long as the program. It shows its scene's look until it is
-// pressed.
+// Nothing is stored: a switch lasts as long as the program.
 #include <vector>
 
 #include "engine/control/controls.h"
@@ -57,6 +56,7 @@ class SettingPanel : public Component {
   void OnDisable() override;
 
  private:
+  void ShowWhatIsOn();
   enum class Flip { None, On, Off };
   Flip FlipSwitch(const Ref<Object>& button);  // what it was flipped to, if it is a switch
   void FlipVolume(const Ref<Object>& button, const char* group);

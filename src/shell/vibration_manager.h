@@ -20,6 +20,7 @@ class VibrationManager : public Component {
   void VibrateMedium();
   void VibrateHeavy();
   void SetVibrationState(bool state) { _isVibrate = state; }
+  bool IsOn() const { return _isVibrate; }
   void OnCreate() override;
 
  private:

@@ -8,6 +8,11 @@
 #include "engine/world/world.h"
 #include "treatment/held_tool.h"
 
+namespace {
+constexpr float kSmearing = 0.4f;
+constexpr int kWhileMoving = 2;  // steps at once: who rubs is done sooner than who rests
+}  // namespace
+
 void RubFade::Arm() {
   armed = true;
   if (!Get<Collider>()) Owner().Add<BoxCollider>();
@@ -21,12 +26,15 @@ void RubFade::Disarm() {
 
 void RubFade::OnContactStay(Collider& tool) {
   if (HeldTool::Rests(tool)) return;
-  if (needsMoving && Owner().Home().input->Moved() == vec2(0)) return;
-  if (armed && (toolTag.empty() || tool.Owner().tag == toolTag)) Rub();
+  const bool moves = Owner().Home().input->Moved() != vec2(0);
+  if ((needsMoving && !moves) || (!toolTag.empty() && tool.Owner().tag != toolTag)) return;
+  const int steps = moves && !needsMoving ? kWhileMoving : 1;
+  for (int i = 0; i < steps && armed; ++i) Rub();
 }
 
 void RubFade::Rub() {
   if (done) return;
+  if (!std::exchange(begun, true) && smears != 1) Scale(Owner(), smears, kSmearing);
   if (value >= threshold) {
     value -= step;
     Show();

@@ -1,7 +1,7 @@
 #pragma once
 // A patch that is rubbed away, or rubbed in: each contact step with the right tool changes its
-// value and its look; below the threshold it is done. Without a collider of its own it gets a box
-// around its picture when it is armed.
+// value and its look, twice as fast while the finger moves; below the threshold it is done. Without
+// a collider of its own it gets a box around its picture when it is armed.
 #include <vector>
 
 #include "engine/sprite/sprite.h"
@@ -12,6 +12,7 @@ class RubFade : public Component {
   std::string toolTag;  // only tools of this tag, when one is named
   float value = 1, step = 0.01f, threshold = 0;
   float fadeSeconds = 0.1f;            // each change is shown by a short fade
+  float smears = 1;                    // grows so much at the first touch: seen beside a tissue
   std::vector<Ref<Sprite>> linked;     // fade along
   std::vector<Ref<Sprite>> appearing;  // become what this one loses
   bool armed = true;
@@ -24,6 +25,7 @@ class RubFade : public Component {
     d.Field("step", &RubFade::step);
     d.Field("threshold", &RubFade::threshold);
     d.Field("fadeSeconds", &RubFade::fadeSeconds);
+    d.Field("smears", &RubFade::smears);
     d.Field("linked", &RubFade::linked);
     d.Field("appearing", &RubFade::appearing);
     d.Field("armed", &RubFade::armed);
@@ -40,5 +42,5 @@ class RubFade : public Component {
 
  private:
   void Show();
-  bool done = false;
+  bool begun = false, done = false;
 };

@@ -158,7 +158,7 @@ class Step : public Component {
   Routine PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer);
   // The clip goes on only while the thing is held.
   Routine HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip);
-  // So many fingers on the screen at once, or the key S.
+  // So many fingers on the screen at once; a press of the mouse or the key S does for them.
   Routine Squeeze(int fingers = 1);
   // One movement that way (way.h). A finger that is down already will do.
   Routine Swipe(Way way);
@@ -182,8 +182,8 @@ class Step : public Component {
   Routine PressNext();
   // A button that goes on with that part of the script, or ends the step. It goes with the script.
   void OfferSkip(std::function<Routine()> rest = {}, SkipFor price = SkipFor::Free);
-  // A panel that offers a video; `reward` follows it.
-  void OfferReward(Action reward, Action declined = {});
+  // A panel that offers that for a video; `reward` follows it.
+  void OfferReward(const Gift& gift, Action reward, Action declined = {});
   void WithdrawOffers();
 
   // ---- what is seen and heard

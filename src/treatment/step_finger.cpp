@@ -61,7 +61,7 @@ bool IsSqueezed(int fingers) {
   bool isNew = false;
   for (const ::Touch& touch : input.Touches()) {
     if (!IsFree(touch.place)) continue;
-    ++free;
+    free += touch.id == ::Touch::kMouse ? fingers : 1;  // who has only a mouse squeezes, too
     isNew = isNew || touch.phase == TouchPhase::Began;
   }
   return isNew && free >= fingers;
@@ -205,8 +205,8 @@ void Step::OfferSkip(std::function<Routine()> rest, SkipFor price) {
                                          }});
 }
 
-void Step::OfferReward(Action reward, Action declined) {
-  UiManager::Instance->OfferReward(std::move(reward), std::move(declined));
+void Step::OfferReward(const Gift& gift, Action reward, Action declined) {
+  UiManager::Instance->OfferReward(gift, std::move(reward), std::move(declined));
 }
 
 void Step::WithdrawOffers() {

@@ -42,8 +42,17 @@ void Tray::Put(Object& thing) {
   }
 }
 
-Routine Tray::Empty() {
+void Tray::ComeIn() {
+  StopRoutines();
+  Empty();
+  MoveX(*this, restX, slideSeconds);
+}
+
+Routine Tray::GoOut() {
   co_await MoveX(*this, awayX, slideSeconds);
+  Empty();
+}
+
+void Tray::Empty() {
   for (const Ref<Object>& slot : slots) slot->DestroyChildren();
-  co_await MoveX(*this, restX, slideSeconds);
 }

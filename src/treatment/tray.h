@@ -1,6 +1,6 @@
 #pragma once
 // A dish for what was pulled out. With a TouchSpot beside it, it waits for the tool that brings
-// something.
+// something. It may stand at `awayX` and come with that tool.
 //
 //   <Tray slots="slots/*"/> <TouchSpot/>
 //   <object name="slots"><repeat n="1..10"><object at="mark:tray-slot-{n}"/></repeat></object>
@@ -28,6 +28,9 @@ class Tray : public Component {
   Object& FreeSlot() const;  // the last one when all are full
   // It lies in the free slot from now on, turned and made smaller until it fits.
   void Put(Object& thing);
-  // It slides out of sight, loses what lies in it, and comes back.
-  Routine Empty();
+  void ComeIn();    // empty
+  Routine GoOut();  // with all that lies in it
+
+ private:
+  void Empty();
 };

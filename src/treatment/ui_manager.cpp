@@ -14,10 +14,10 @@ void UiManager::OfferSkip(SkipFor what, Action then) {
   skipButton->SetActive(true);
 }
 
-void UiManager::OfferReward(Action then, Action otherwise) {
+void UiManager::OfferReward(const Gift& gift, Action then, Action otherwise) {
   reward = std::move(then);
   declined = std::move(otherwise);
-  rewardADPanel->SetActive(true);
+  VideoOffer::Show(*rewardADPanel, gift);
 }
 
 void UiManager::WithdrawOffers(const Component& step) {

@@ -4,6 +4,7 @@
 //
 // Scripts have words for it: OfferSkip, OfferReward, PressNext (step.h).
 #include "services/sole_instance.h"
+#include "shell/video_offer.h"
 
 enum class SkipFor { Free, Ad };  // an ad must be ready, and is shown
 
@@ -24,8 +25,8 @@ class UiManager : public Sole<UiManager> {
 
   // One of each kind at a time. It goes with the step that made it.
   void OfferSkip(SkipFor what, Action skip);
-  // The panel offers a video. `reward` follows it; `declined` when the player closes the panel.
-  void OfferReward(Action reward, Action declined = {});
+  // The panel offers that for a video. `reward` follows it; `declined` when the player closes it.
+  void OfferReward(const Gift& gift, Action reward, Action declined = {});
   void WithdrawOffers(const Component& step);
   Routine PressNext();  // until the player does; the button goes with it
 

@@ -100,7 +100,7 @@ void TreatNosePimples(FaceLevel& play) {
 void TreatNoseCuts(FaceLevel& play) { play.Lead("FaceBlackHeadRepairGlueDrag", "nose-cuts/glue"); }
 
 void PutOnNoseMask(FaceLevel& play) {
-  const Object* hand = play.world.FindNamed("nose-mask")->Find("hand");
+  const Object* hand = play.world.FindNamed("nose-mask")->Find("place/hand");
   play.AwaitTool("NoseMaskDrag");
   play.finger.Press("nose-mask/strip");
   play.finger.Hold(0.6f);

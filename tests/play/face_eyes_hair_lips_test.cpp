@@ -1,5 +1,6 @@
 // Eyes, hair, lips and pops of the face scene: how each is treated, and what may go wrong with it.
 #include "play/face_level.h"
+#include "services/ads_manager.h"
 #include "shell/global_script.h"
 #include "simulated/ad_network_a.h"
 #include "simulated/ad_network_b.h"
@@ -243,17 +244,31 @@ TEST_F(FaceFault, TheLevelEndsWithoutAnyVideo) {
   AwaitFinish();
 }
 
-// The tool of the lashes asks for a video at each press, and works without.
+// The tool of the lashes offers a video at its first press, waits for the answer, and works
+// without.
 TEST_F(FaceFault, LashesAreStraightenedWithoutAVideo) {
   Start(Kind::EyeLashesActivity, 5);
+  Take("EyeLashesDrag");
+  const Object& offer = *UiManager::Instance->rewardADPanel;
+  EXPECT_TRUE(offer.Active());
+  EXPECT_FALSE(Armed("EyeLashesDrag")->IsHeld());
+  finger.Release();
+  finger.Hold(0.5f);
+  finger.Tap("More/reward/card/close");
   for (int i = 1; i <= 4; ++i) {
     Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
-    EXPECT_TRUE(UiManager::Instance->rewardADPanel->Active());
-    finger.Tap("More/reward/card/close");
-    EXPECT_FALSE(UiManager::Instance->rewardADPanel->Active());
+    EXPECT_FALSE(offer.Active());
   }
   AwaitFinish();
   EXPECT_TRUE(std::ranges::count(Events(), "L_5_Completed"));
+}
+
+TEST_F(FaceFault, WithoutAnyVideoTheLashToolIsTakenAtOnce) {
+  Start(Kind::EyeLashesActivity, 5);
+  AdsManager::Instance->rewardedNetworkType = AdsManager::NetworkType::None;
+  Take("EyeLashesDrag");
+  EXPECT_FALSE(UiManager::Instance->rewardADPanel->Active());
+  EXPECT_TRUE(Armed("EyeLashesDrag")->IsHeld());
 }
 
 }  // namespace

@@ -77,7 +77,7 @@ void PlayTest::Await(const std::function<bool()>& condition, double seconds, con
                      std::source_location line) {
   WaitUntil([&] {
     if (AdScreen* ad = AdScreens::Live().shown.Get()) ad->WatchToTheEnd(), ad->Close();
-    return condition();
+    return condition() && world.realNow >= world.pressesFrom;
   }, seconds, what, line);
 }
 

@@ -58,6 +58,7 @@ bool Input::Take(const Happening& next) {
   Touch* touch = FindTouch(next.id);
   if (next.kind == Happening::Touching) {
     if (touch && !touch->Left()) return true;  // its end got lost; it simply goes on
+    if (ignoresNew) return true;
     if (touch || up) return false;
     touches.push_back({next.id, TouchPhase::Began, next.place});
     if (!held) {

@@ -13,6 +13,7 @@
 enum class TouchPhase { Began, Moved, Stationary, Ended, Cancelled };
 
 struct Touch {
+  static constexpr long kMouse = -1;  // its touch; fingers count from 0
   long id = 0;
   TouchPhase phase = TouchPhase::Began;
   vec2 place{0};
@@ -36,6 +37,7 @@ class Input {
   bool KeyDown(char key) const;  // went down this frame; capitals and small letters are one
   bool SqueezeDown() const;      // any finger touched, or the key S
   int pressNumber = 0;           // counts the pointer's presses
+  bool ignoresNew = false;       // what begins to touch now is never seen
 
   // ---- what happened since the last frame, in order; from the window or a test
   void TouchDown(long id, vec2 place);

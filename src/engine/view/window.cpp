@@ -14,8 +14,6 @@
 #endif
 
 namespace {
-constexpr long kMouse = -1;   // its touch; fingers count from 0
-
 double SecondsNow() { return double(SDL_GetPerformanceCounter()) / SDL_GetPerformanceFrequency(); }
 }  // namespace
 
@@ -89,17 +87,17 @@ bool Window::Listen(Input& input) {
         return false;
       case SDL_MOUSEBUTTONDOWN:
         if (event.button.button == SDL_BUTTON_LEFT) {
-          input.TouchDown(kMouse, ToView(event.button.x, event.button.y));
+          input.TouchDown(Touch::kMouse, ToView(event.button.x, event.button.y));
         }
         break;
       case SDL_MOUSEMOTION:
         if (event.motion.state & SDL_BUTTON_LMASK) {
-          input.TouchMove(kMouse, ToView(event.motion.x, event.motion.y));
+          input.TouchMove(Touch::kMouse, ToView(event.motion.x, event.motion.y));
         }
         break;
       case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT) {
-          input.TouchUp(kMouse, ToView(event.button.x, event.button.y));
+          input.TouchUp(Touch::kMouse, ToView(event.button.x, event.button.y));
         }
         break;
       case SDL_FINGERDOWN:

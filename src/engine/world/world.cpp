@@ -74,6 +74,9 @@ void World::Step(float seconds) {
   now += frameSeconds;
 
   StartNew();
+  constexpr float kAfterFullScreen = 0.4f;
+  if (fullScreen) pressesFrom = realNow + kAfterFullScreen;
+  input->ignoresNew = !fullScreen && realNow < pressesFrom;
   input->BeginFrame();
   RunPosted();
   controls->Presses();

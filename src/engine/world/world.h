@@ -78,8 +78,10 @@ class World {
   // ---- answers of services: run between frames, in order
   void Post(Action answer);
   void PostLater(float realSeconds, Action answer);
-  // While it lives everything but this object stands still: game time, frames, presses.
+  // While it lives everything but this object stands still: game time, frames, presses. New presses
+  // are taken again a moment later: who taps twice to close it means nothing that lies below.
   Ref<Object> fullScreen;
+  double pressesFrom = 0;               // in real time
   // The one T of this world, made when first asked for: what higher floors keep while it lives.
   template <class T>
   T& Its() {

@@ -21,6 +21,7 @@ void ActivityRun::LayOut() {
 }
 
 void ActivityRun::Ended() {
+  if (const Ref<Tray> tray = TheTray()) tray->GoOut();  // also from the middle of the work
   for (const std::string& part : covers) {
     if (Object* shown = Part(part)) shown->SetActive(true);
   }
@@ -34,7 +35,7 @@ Ref<Tray> ActivityRun::TheTray() const { return Owner().Home().FindAny<Tray>(); 
 
 Routine ActivityRun::EmptyTray() {
   const Ref<Tray> tray = TheTray();
-  co_await tray->Empty();
+  co_await tray->GoOut();
   Log("Activity is Completed");
 }
 

@@ -72,8 +72,8 @@ class ActivityRun : public Step {
   void Ended() override;
 
   // ---- words of scripts, besides those of Step
-  Ref<Tray> TheTray() const;
-  Routine EmptyTray();  // it slides away and comes back
+  Ref<Tray> TheTray() const;  // it comes with the tool that fills it: TheTray()->ComeIn();
+  Routine EmptyTray();        // it goes, with what lies in it
   // Glue on each of the spots, then the tissue, or coins.
   Routine Repair(const RepairGlueData* glue);
   // A tissue comes and wipes all of it away.

@@ -10,6 +10,7 @@ constexpr vec2 kDrawsBack{0.14f, -0.16f};
 
 Routine FaceBlackHeadManager::Script() {
   const Ref<HeldTool> remover = Tool("FacePimpleRemovalDrag");
+  TheTray()->ComeIn();
   co_await BringIn(remover, pimplesList.front().secondLayer);
   for (size_t i = 0; i < pimplesList.size(); ++i) {
     co_await PressOut(remover, &pimplesList[i]);

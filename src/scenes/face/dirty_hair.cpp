@@ -18,9 +18,15 @@ Routine DirtyHairManager::Script() {
   co_await WashRun::Script();
 }
 
+void DirtyHairManager::Ended() {
+  cleanHair->SetActive(false);
+  WashRun::Ended();
+}
+
 Routine DirtyHairManager::GatherTrash() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   const Ref<Tray> tray = TheTray();
+  tray->ComeIn();
   co_await BringIn(tweezers, trashItems.back(), trashItems.front());
   co_await TouchEach(tweezers, trashItems, [this](Object& item) { Gather(item); });
   Hint(tweezers, tray);
@@ -28,7 +34,7 @@ Routine DirtyHairManager::GatherTrash() {
   for (Object* item : tweezers->grasp->Children()) tray->Put(*item);
   co_await Seconds(kOnTray);
   SendOut(tweezers);
-  co_await tray->Empty();
+  co_await tray->GoOut();
 }
 
 // Each piece of rubbish hangs on the tweezers as soon as they meet it.

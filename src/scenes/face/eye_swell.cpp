@@ -15,7 +15,8 @@ Routine EyeSwellRewardManager::Script() {
   co_await Arrive(rewardButton);
   for (;;) {
     co_await Press(rewardButton);
-    if (WatchAd::IsAvailable()) OfferReward({this, &EyeSwellRewardManager::OnRewardADCompleted});
+    if (WatchAd::IsAvailable())
+      OfferReward(gift, {this, &EyeSwellRewardManager::OnRewardADCompleted});
     co_await Seconds(kPressedAgainAfter);
     Hint(rewardButton);
   }

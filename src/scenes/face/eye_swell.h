@@ -7,10 +7,12 @@ class EyeSwellRewardManager : public ActivityRun {
  public:
   Ref<Object> eyeSwellParent;   // the swelling
   Ref<PressSpot> rewardButton;  // the remedy
+  Gift gift;                    // what its offer says and shows
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("eyeSwellParent", &EyeSwellRewardManager::eyeSwellParent);
     d.Field("rewardButton", &EyeSwellRewardManager::rewardButton);
+    d.Field("gift", &EyeSwellRewardManager::gift);
   }
 
  protected:

@@ -13,8 +13,8 @@ constexpr float kTakesHold = 1, kToolReturns = 0.5f;
 
 Routine EyeLashesManager::Script() {
   OfferSkip();
-  if (LevelProgress::LevelIndex() == rewardedAtLevel) {
-    eyelashTool->mouseDown.Add(this, [this] { AskForVideo(); });
+  if (LevelProgress::LevelIndex() == rewardedAtLevel && !GlobalScript::Live().isRewardSeen) {
+    eyelashTool->locked = {this, &EyeLashesManager::AskForVideo};
   } else {
     toolLock->SetActive(false);
   }
@@ -57,12 +57,10 @@ void EyeLashesManager::Ended() {
   ActivityRun::Ended();
 }
 
+// Whatever the answer, the tool is the player's own after it.
 void EyeLashesManager::AskForVideo() {
-  if (GlobalScript::Live().isRewardSeen || !WatchAd::IsAvailable()) return;
-  OfferReward({this, &EyeLashesManager::Unlock});
-}
-
-void EyeLashesManager::Unlock() {
-  GlobalScript::Live().isRewardSeen = true;
+  eyelashTool->locked = {};
   toolLock->SetActive(false);
+  if (!WatchAd::IsAvailable()) return eyelashTool->OnPress();
+  OfferReward(gift, {this, [] { GlobalScript::Live().isRewardSeen = true; }});
 }

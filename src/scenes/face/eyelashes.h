@@ -19,10 +19,11 @@ struct EyeLash {
 class EyeLashesManager : public ActivityRun {
  public:
   Ref<HeldTool> eyelashTool;
-  Ref<Object> toolLock;         // seen until the tool is the player's own
+  Ref<Object> toolLock;         // seen until the video was offered
   std::vector<EyeLash> lashes;  // in the order of treatment
   Ref<Object> eyeClose;
-  int rewardedAtLevel = 5;         // there the tool asks for a video, but works without
+  int rewardedAtLevel = 5;         // there its first press offers a video; it works without
+  Gift gift;                       // what that offer says and shows
   std::vector<int> coinsAtLevels;  // where coins are paid at the end
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
@@ -31,6 +32,7 @@ class EyeLashesManager : public ActivityRun {
     d.Field("lashes", &EyeLashesManager::lashes);
     d.Field("eyeClose", &EyeLashesManager::eyeClose);
     d.Field("rewardedAtLevel", &EyeLashesManager::rewardedAtLevel);
+    d.Field("gift", &EyeLashesManager::gift);
     d.Field("coinsAtLevels", &EyeLashesManager::coinsAtLevels);
   }
 
@@ -40,6 +42,5 @@ class EyeLashesManager : public ActivityRun {
   Routine Straighten(const EyeLash* lash, std::string number);
 
  private:
-  void AskForVideo();  // at each press
-  void Unlock();
+  void AskForVideo();
 };

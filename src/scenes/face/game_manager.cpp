@@ -32,6 +32,7 @@ void GameManager::LevelIsOver() {
   const bool wasRewarded = std::exchange(rewarded, false);
   Log("Activities is Completed Load Next Level");
   if (Tray* tray = Owner().Home().FindAny<Tray>()) tray->Owner().SetActive(false);
+  if (Eyes* eyes = Owner().Home().FindAny<Eyes>()) eyes->Open();  // to see how he looks now
   if (activityCounter == 0) ReportEnd();  // a level without any tells of one
   if (!wasRewarded) ActivityLevel::LevelIsOver();
 }

@@ -11,13 +11,14 @@ constexpr float kMaskSettles = 0.5f, kMaskStays = 1.5f;
 Routine LipsInjuryManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   const Ref<Tray> tray = TheTray();
+  tray->ComeIn();
   co_await BringIn(tweezers, injuryObjects.front());
   for (size_t i = 0; i < injuryObjects.size(); ++i) {
     co_await PullOut(tweezers, injuryObjects[i], std::to_string(i + 1));
     co_await LayDown(tweezers, injuryObjects[i], tray);
   }
   SendOut(tweezers);
-  co_await tray->Empty();
+  co_await tray->GoOut();
   Log("Load Next Lips Mask Activity");
   co_await PutOnMask();
 }

@@ -2,6 +2,7 @@
 
 Routine FacePimpleManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
+  TheTray()->ComeIn();
   co_await BringIn(tweezers, facePimpleData.front().bonesPimpleLayer);
   for (size_t i = 0; i < facePimpleData.size(); ++i) {
     co_await PullOut(tweezers, &facePimpleData[i]);

@@ -35,9 +35,11 @@ Routine FaceChickenPopsManager::Heal() {
 Routine FaceChickenPopsManager::PrickAll() {
   const Ref<HeldTool> needle = Tool("FaceChickenPopPimpleRemovalDrag");
   co_await BringIn(needle, chickenPopsData.at(0).thirdLayer);
-  for (int i = 0; i < int(chickenPopsData.size()); ++i) {
+  const int count = int(chickenPopsData.size());
+  for (int i = 0; i < count; ++i) {
     if (i == skipAfter) OfferSkip([this] { return Heal(); }, SkipFor::Ad);
     co_await Prick(needle, chickenPopsData[i].thirdLayer);
+    if (i + 1 == count) break;
     needle->ComeIn();
     co_await Seconds(kNeedleReturns);
   }

@@ -9,8 +9,13 @@ constexpr float kDotHeals = 1.1f;
 Routine FaceHairManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
   const Ref<Object> hair = &redHair->Owner();
+  TheTray()->ComeIn();
   co_await BringIn(tweezers, hair);
-  co_await Touch(tweezers, redHair);
+  {
+    const Pulse pulse(*hair->Parent());
+    const Marker marker(*hair->Parent());
+    co_await Touch(tweezers, redHair);
+  }
   Vibrate();
   {
     const Lent lent(tweezers, *hair->Parent());

@@ -79,3 +79,8 @@ void Eyes::OnStart() {
   if (eyeLashes) eyeLashes->SetPosition(kLashPlace);
   if (lips) lips->SetPosition(kLipsPlace);
 }
+
+void Eyes::Open() {
+  if (eyeShadow) eyeShadow->SetActive(true);
+  if (closeEye) closeEye->SetActive(false);
+}

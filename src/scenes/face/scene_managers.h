@@ -57,7 +57,7 @@ class ActivityManager : public Sole<ActivityManager> {
   std::map<Face_Activities, Ref<ActivityRun>> activities;
 };
 
-// In the level at place 12 of the menu the person's eyes are closed throughout.
+// In the level at place 12 of the menu the person's eyes are closed until its end.
 class Eyes : public Component {
  public:
   Ref<Object> closeEye, eyeShadow;  // shown; hidden
@@ -68,5 +68,6 @@ class Eyes : public Component {
     d.Field("eyeLashes", &Eyes::eyeLashes);
     d.Field("lips", &Eyes::lips);
   }
+  void Open();
   void OnStart() override;
 };
