@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/sprite/sprite.h"
+#include "play/character_makeup.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/coin_break.h"
 #include "treatment/touch_spot.h"
@@ -16,7 +17,9 @@ struct Treatment {
   const std::string name;
   const Ref<Object> module = NewLevelManager::Instance->currentActivity;
 
-  bool Over() const { return !module || CoinBreak::Live().IsShown(); }
+  bool Over() const {
+    return !module || CoinBreak::Live().IsShown() || play.world.Find("Gifts")->Active();
+  }
   void Take() {
     play.finger.Press("tool");
     play.finger.Aim("tool");
@@ -130,7 +133,7 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Pink tube", &Treatment::Touch},
       {"Massage", &Treatment::Massage}};
   const auto way = ways.find(name);
-  if (way == ways.end()) return false;
+  if (way == ways.end()) return PlayMakeUp(play, name);
   Treatment treatment{play, name};
   way->second(treatment);
   return true;

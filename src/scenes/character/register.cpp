@@ -3,7 +3,9 @@
 #include "scenes/character/bandage.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/dab_run.h"
+#include "scenes/character/dress_up_step.h"
 #include "scenes/character/droppers.h"
+#include "scenes/character/eye_movement_effect.h"
 #include "scenes/character/green_mask.h"
 #include "scenes/character/injection.h"
 #include "scenes/character/massage.h"
@@ -14,7 +16,7 @@
 #include "scenes/character/sponge.h"
 
 void RegisterCharacterScene() {
-  Register<NewLevelManager, NewUiManager, NewCharacterManager, CharacterEyes, EyeBall>();
+  Register<NewLevelManager, NewUiManager, NewCharacterManager, CharacterEyes, EyeBall, EyeMovementEffect>();
 
   // ---- treatments, and what they know of the person
   Register<PimplePinchController, PimplePopController, PimplePinchData>();
@@ -22,4 +24,7 @@ void RegisterCharacterScene() {
   Register<InjectionController, PimplePusController, PimplePusCleaningController>();
   Register<BandageController, BandagePeel, BandageAnimationController>();
   Register<DabRun, GreenMaskController, SpongeController, FaceMassageController>();
+
+  // ---- make-up
+  Register<DressUpStep>();
 }
