@@ -2,6 +2,7 @@
 
 #include "engine/world/world.h"
 #include "scenes/character/character_eyes.h"
+#include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 
 namespace {
@@ -29,6 +30,10 @@ void ModuleStep::Look(const std::string& look) {
 void ModuleStep::Ended() {
   Look(eyesAfter);
   After(tool ? kToolLeaves : 0, [] { NewLevelManager::Instance->CheckAndLoadNextActivity(); });
+}
+
+Routine ModuleStep::ShowMadeUp() {
+  co_await BehindBlack([] { NewCharacterManager::Instance->SwitchCharacter(); });
 }
 
 Routine ModuleStep::OfferNext() {

@@ -26,6 +26,8 @@ class ModuleStep : public Step {
  protected:
   void Ended() override;
   void Look(const std::string& look);  // the person's eyes have it from now on
+  // The screen turns black for a moment, and there is who gets the make-up.
+  Routine ShowMadeUp();
   // Beside what follows in the script: who has rubbed for a while may end it by Next.
   Routine OfferNext();
 

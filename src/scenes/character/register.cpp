@@ -8,22 +8,31 @@
 #include "scenes/character/eye_movement_effect.h"
 #include "scenes/character/green_mask.h"
 #include "scenes/character/injection.h"
+#include "scenes/character/lips.h"
 #include "scenes/character/massage.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
 #include "scenes/character/pimples.h"
+#include "scenes/character/press_away.h"
+#include "scenes/character/rub_run.h"
 #include "scenes/character/sponge.h"
+#include "scenes/character/worms.h"
 
 void RegisterCharacterScene() {
-  Register<NewLevelManager, NewUiManager, NewCharacterManager, CharacterEyes, EyeBall, EyeMovementEffect>();
+  Register<NewLevelManager, NewUiManager, NewCharacterManager, CharacterEyes, EyeBall,
+           EyeMovementEffect>();
 
   // ---- treatments, and what they know of the person
   Register<PimplePinchController, PimplePopController, PimplePinchData>();
   Register<DropperController, DropperData>();
   Register<InjectionController, PimplePusController, PimplePusCleaningController>();
   Register<BandageController, BandagePeel, BandageAnimationController>();
-  Register<DabRun, GreenMaskController, SpongeController, FaceMassageController>();
+  Register<GreenMaskController, SpongeController, FaceMassageController>();
+  Register<Character2WormsController, Character2LipsTweezerController>();
+
+  // ---- what most people need, with data of their own
+  Register<DabRun, RubRun, PressAway>();
 
   // ---- make-up
   Register<DressUpStep>();

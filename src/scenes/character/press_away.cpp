@@ -1,0 +1,16 @@
+#include "scenes/character/press_away.h"
+
+namespace {
+constexpr float kStroke = 0.5f;
+}
+
+Routine PressAway::Script() {
+  co_await Arrive(thing);
+  co_await Press(thing);
+  Play(sound);
+  const vec2 worn = Flat(thing->Owner().Position());
+  co_await Move(*thing, worn + lifted, kStroke);
+  co_await Move(*thing, worn + away, kStroke);
+  thing->Owner().SetActive(false);
+  Cheer(thing);
+}
