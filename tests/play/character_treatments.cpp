@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
 #include "play/character_makeup.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/coin_break.h"
+#include "treatment/press_spot.h"
 #include "treatment/touch_spot.h"
 
 namespace {
@@ -21,8 +23,10 @@ struct Treatment {
     return !module || CoinBreak::Live().IsShown() || play.world.Find("Gifts")->Active();
   }
   void Take() {
-    play.finger.Press("tool");
-    play.finger.Aim("tool");
+    const HeldTool& tool = *play.Armed("tool");
+    play.finger.Press(tool);
+    if (tool.tip) play.finger.Aim(tool.tip);
+    else play.finger.Aim(tool);
   }
   void AwaitTool() {
     play.AwaitTool("tool");
@@ -50,6 +54,50 @@ struct Treatment {
       play.Await([&] { return play.Armed("tool") || Over(); }, 5, "the tool again");
     }
     AwaitEnd();
+  }
+
+  template <class T>
+  T* Waiting() const {
+    const auto things = play.world.FindEvery<T>();
+    const auto waiting = std::ranges::find_if(things, &T::IsArmed);
+    return waiting == things.end() ? nullptr : *waiting;
+  }
+
+  // Whatever waits for the player.
+  bool AsItShows() {
+    bool isTreated = false;
+    const auto waits = [&] { return Over() || play.Armed("tool") || Waiting<PressSpot>(); };
+    for (play.Await(waits, 8, name); !Over(); play.Await(waits, 12, "more of " + name)) {
+      play.finger.Hold(0.4f);
+      if (!isTreated) play.TakePicture(name + "-1");
+      const auto surfaces = play.world.FindEvery<ScratchSurface>();
+      if (const PressSpot* thing = Waiting<PressSpot>()) {
+        play.finger.Tap(*thing);
+        play.finger.Hold(0.7f);
+      } else if (const TouchSpot* spot = Waiting<TouchSpot>()) {
+        Take();
+        play.finger.DragTo(*spot);
+        play.finger.Release();
+        play.finger.Hold(1.3f);
+      } else if (!surfaces.empty()) {
+        Take();
+        for (const Ref<ScratchSurface> surface : surfaces) {
+          if (!surface) continue;
+          const Box area = surface->Get<Sprite>()->Bounds();
+          play.finger.Rub(Box{area.low, vec2(area.high.x, area.Centre().y)}, 2);
+          if (!isTreated) play.TakePicture(name + "-2");
+          isTreated = true;
+          if (surface) play.finger.Rub(area, 4);
+        }
+        play.finger.Release();
+      } else {
+        return false;
+      }
+      if (!isTreated) play.TakePicture(name + "-2");
+      isTreated = true;
+    }
+    AwaitEnd();
+    return isTreated;
   }
 
   // Over that picture, until it is enough.
@@ -133,8 +181,8 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Pink tube", &Treatment::Touch},
       {"Massage", &Treatment::Massage}};
   const auto way = ways.find(name);
-  if (way == ways.end()) return PlayMakeUp(play, name);
   Treatment treatment{play, name};
+  if (way == ways.end()) return PlayMakeUp(play, name) || treatment.AsItShows();
   way->second(treatment);
   return true;
 }
