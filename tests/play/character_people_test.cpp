@@ -51,7 +51,8 @@ TEST_P(Guests, AreTreatedToTheFinish) {
 
 TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(); }
 
-INSTANTIATE_TEST_SUITE_P(Characters, Guests, testing::Values(Guest{3, "character-2"}),
+INSTANTIATE_TEST_SUITE_P(Characters, Guests,
+                         testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"}),
                          [](const auto& guest) {
                            std::string name = guest.param.character;
                            std::erase(name, '-');

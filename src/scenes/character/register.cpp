@@ -13,6 +13,7 @@
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
+#include "scenes/character/nose_mask.h"
 #include "scenes/character/pimples.h"
 #include "scenes/character/press_away.h"
 #include "scenes/character/rub_run.h"
@@ -29,7 +30,7 @@ void RegisterCharacterScene() {
   Register<InjectionController, PimplePusController, PimplePusCleaningController>();
   Register<BandageController, BandagePeel, BandageAnimationController>();
   Register<GreenMaskController, SpongeController, FaceMassageController>();
-  Register<Character2WormsController, Character2LipsTweezerController>();
+  Register<Character2WormsController, Character2LipsTweezerController, NewNoseMaskController>();
 
   // ---- what most people need, with data of their own
   Register<DabRun, RubRun, PressAway>();

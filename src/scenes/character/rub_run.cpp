@@ -22,7 +22,7 @@ Routine RubRun::Script() {
   SwitchOff(covered);
   Routine beside;
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);
-  co_await Rub(tool, surfaces, mode, share, true);
+  co_await Rub(tool, surfaces, mode, share, untilLifted);
   beside.Stop();
   Cheer(tool);
   SwitchOff(offAtEnd);

@@ -19,7 +19,8 @@ class RubRun : public ModuleStep {
   std::vector<Ref<Object>> fading;  // from the end on, while the level goes on
   float fadeSeconds = 2;
   std::vector<Ref<Animator>> then;  // take the surfaces off from the end on
-  bool isLastTreatment = false;     // then comes who gets the make-up
+  bool untilLifted = true;  // else it ends as soon as enough was touched, each surface for itself
+  bool isLastTreatment = false;  // then comes who gets the make-up
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("surfaces", &RubRun::surfaces);
@@ -32,6 +33,7 @@ class RubRun : public ModuleStep {
     d.Field("fading", &RubRun::fading);
     d.Field("fadeSeconds", &RubRun::fadeSeconds);
     d.Field("then", &RubRun::then);
+    d.Field("untilLifted", &RubRun::untilLifted);
     d.Field("isLastTreatment", &RubRun::isLastTreatment);
   }
 
