@@ -14,6 +14,7 @@ void ModuleStep::OnStart() {
   if (tool) LookAtTool();
   else Look(eyes);
   Begin();
+  if (canSkip) OfferSkip();
 }
 
 Routine ModuleStep::LookAtTool() {

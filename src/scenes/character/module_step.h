@@ -15,11 +15,13 @@ class ModuleStep : public Step {
  public:
   Ref<HeldTool> tool;           // the person's pupils follow it
   std::string eyes, eyesAfter;  // their looks once it has come in, and at the end
+  bool canSkip = false;         // by a button, as long as it lasts
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("tool", &ModuleStep::tool);
     d.Field("eyes", &ModuleStep::eyes);
     d.Field("eyesAfter", &ModuleStep::eyesAfter);
+    d.Field("canSkip", &ModuleStep::canSkip);
   }
   void OnStart() override;
 

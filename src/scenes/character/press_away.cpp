@@ -8,6 +8,7 @@ Routine PressAway::Script() {
   co_await Arrive(thing);
   co_await Press(thing);
   Play(sound);
+  for (const Ref<Object>& hidden : beneath) hidden->SetActive(true);
   const vec2 worn = Flat(thing->Owner().Position());
   co_await Move(*thing, worn + lifted, kStroke);
   co_await Move(*thing, worn + away, kStroke);

@@ -9,11 +9,13 @@
 class PressAway : public ModuleStep {
  public:
   Ref<PressSpot> thing;
+  std::vector<Ref<Object>> beneath;  // seen from then on
   vec2 lifted{0, 5}, away{30, 10};  // from where it is worn
   std::string sound;
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("thing", &PressAway::thing);
+    d.Field("beneath", &PressAway::beneath);
     d.Field("lifted", &PressAway::lifted);
     d.Field("away", &PressAway::away);
     d.Field("sound", &PressAway::sound);
