@@ -1,5 +1,10 @@
 #include "scenes/character/module_step.h"
 
+#include <cmath>
+#include <glm/geometric.hpp>
+
+#include "engine/control/controls.h"
+#include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/new_character_manager.h"
@@ -8,6 +13,14 @@
 namespace {
 constexpr float kToolLeaves = 0.5f;
 constexpr float kHasHadEnough = 3;
+constexpr float kMostAside = 0.5f;  // of a swipe's length: 30 degrees
+
+bool IsStraight(vec2 swipe, Way way) {
+  const float length = glm::length(swipe);
+  const bool isLevel = way.left || way.right;
+  const float aside = std::abs(isLevel ? swipe.y : swipe.x);
+  return way.Follows(swipe) && aside < kMostAside * length;
+}
 }  // namespace
 
 void ModuleStep::OnStart() {
@@ -35,6 +48,20 @@ void ModuleStep::Ended() {
 
 Routine ModuleStep::ShowMadeUp() {
   co_await BehindBlack([] { NewCharacterManager::Instance->SwitchCharacter(); });
+}
+
+Routine ModuleStep::SwipeStraight(Way way) {
+  const World& world = Owner().Home();
+  const Input& input = *world.input;
+  const Until pressed{[&world, &input] { return input.Down() && !world.controls->OverControl(); }};
+  const Until lifted{[&input] { return !input.Held(); }};
+  for (bool isSwiped = false; !isSwiped;) {
+    co_await pressed;
+    const vec2 from = input.Place();
+    co_await lifted;
+    isSwiped = IsStraight(input.Place() - from, way);
+  }
+  StopHint();
 }
 
 Routine ModuleStep::OfferNext() {

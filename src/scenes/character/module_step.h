@@ -30,6 +30,8 @@ class ModuleStep : public Step {
   void Look(const std::string& look);  // the person's eyes have it from now on
   // The screen turns black for a moment, and there is who gets the make-up.
   Routine ShowMadeUp();
+  // One straight movement that way, from a press off the controls to its release.
+  Routine SwipeStraight(Way way);
   // Beside what follows in the script: who has rubbed for a while may end it by Next.
   Routine OfferNext();
 

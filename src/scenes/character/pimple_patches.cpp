@@ -82,7 +82,7 @@ Routine Character7PimplePatchesController::Script() {
   co_await BringIn(tool);
   Play("Any Object Comes in Screen");
   Hint(swipeFrom, swipeTo);
-  co_await Swipe(kLeft);
+  co_await SwipeStraight(kLeft);
   Log("left swipe");
   Play("pimplePatchOpen");
   co_await PlayClip(box, "Open");
