@@ -52,7 +52,8 @@ TEST_P(Guests, AreTreatedToTheFinish) {
 TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(); }
 
 INSTANTIATE_TEST_SUITE_P(Characters, Guests,
-                         testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"}),
+                         testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"},
+                                         Guest{19, "character-7"}, Guest{21, "character-11"}),
                          [](const auto& guest) {
                            std::string name = guest.param.character;
                            std::erase(name, '-');

@@ -7,6 +7,7 @@
 #include "engine/sprite/sprite.h"
 #include "play/character_makeup.h"
 #include "scenes/character/new_level_manager.h"
+#include "scenes/character/pimple_patches.h"
 #include "shell/coin_break.h"
 #include "treatment/press_spot.h"
 #include "treatment/touch_spot.h"
@@ -100,6 +101,74 @@ struct Treatment {
     return isTreated;
   }
 
+  // A finger anywhere squeezes; then the tool is led to the next.
+  void PressOut() {
+    const auto squeezes = [&] {
+      for (const PimpleData* pimple : play.world.FindEvery<PimpleData>())
+        if (pimple->pinchIndication && pimple->pinchIndication->Active()) return true;
+      return false;
+    };
+    AwaitTool();
+    for (int i = 0; i < 3; ++i) {
+      play.Await([&] { return play.Armed("tool") != nullptr; }, 8, "the tool again");
+      Take();
+      play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Release();
+      play.finger.Hold(0.8f);
+      play.TakePicture(name + "-1b");
+      play.Await(squeezes, 5, "a hand");
+      play.finger.Hold(0.2f);
+      play.TakePicture(name + "-2");
+      play.finger.Tap(vec2(-6, -12));
+      play.finger.Hold(0.7f);
+      play.TakePicture(name + "-2b");
+    }
+    AwaitEnd();
+  }
+
+  void LayPatches() {
+    play.finger.Hold(1);
+    play.TakePicture(name + "-1");
+    for (const vec2 way : {vec2(-4, 6), vec2(-8, 1)}) {  // only the second is a swipe to the left
+      play.finger.Press(vec2(5, -3));
+      play.finger.DragBy(way, 0.2f);
+      play.finger.Release();
+    }
+    play.finger.Hold(0.9f);
+    play.TakePicture(name + "-1b");
+    for (int i = 1; i <= 5; ++i) {
+      play.AwaitTool(std::to_string(i));
+      play.Lead(std::to_string(i), *Waiting<TouchSpot>());
+      play.finger.Hold(0.3f);
+      play.TakePicture(name + "-2");
+    }
+    play.finger.Hold(1.9f);
+    play.TakePicture(name + "-2b");
+    AwaitEnd();
+  }
+
+  // With a tool that is led there first, if there is one.
+  void HoldDown() {
+    const auto hint = [&] { return module->Find("hint")->Active(); };
+    if (module->Find("tool")) {
+      AwaitTool();
+      Take();
+      play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Release();
+    }
+    play.Await(hint, 3, "the hint to hold");
+    play.TakePicture(name + "-1b");
+    for (int i = 0; i < 3 && !Over(); ++i) {
+      play.finger.Press(vec2(0, -10));
+      play.finger.Hold(1.5f);
+      play.TakePicture(name + "-2" + char('a' + i));
+      play.finger.Hold(0.3f);
+      play.finger.Release();
+      play.finger.Hold(0.1f);
+    }
+    AwaitEnd();
+  }
+
   // Over that picture, until it is enough.
   void Rub(const std::string& picture, float seconds) {
     AwaitTool();
@@ -179,7 +248,12 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Foundation", &Treatment::Touch},
       {"Sponge", &Treatment::Wipe},
       {"Pink tube", &Treatment::Touch},
-      {"Massage", &Treatment::Massage}};
+      {"Massage", &Treatment::Massage},
+      {"Pimples", &Treatment::PressOut},
+      {"Patches", &Treatment::LayPatches},
+      {"Conditioner massage", &Treatment::HoldDown},
+      {"Hair dryer", &Treatment::HoldDown},
+      {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);
   Treatment treatment{play, name};
   if (way == ways.end()) return PlayMakeUp(play, name) || treatment.AsItShows();
