@@ -6,6 +6,7 @@
 #include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
 #include "play/character_makeup.h"
+#include "scenes/character/big_pimples.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/pimple_patches.h"
 #include "shell/coin_break.h"
@@ -169,6 +170,68 @@ struct Treatment {
     AwaitEnd();
   }
 
+  // Each is pricked; then it is squeezed and wiped, one by one.
+  void PrickAndWipe() {
+    AwaitTool();
+    const auto pimples = play.world.FindEvery<BigPimpleData>();
+    for (size_t i = 0; i < pimples.size(); ++i) {
+      play.Await([&] { return play.Armed("tool") != nullptr; }, 8, "the needle again");
+      Take();
+      play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Release();
+      play.finger.Hold(0.8f);
+      play.TakePicture(name + "-1b");
+    }
+    for (const BigPimpleData* pimple : pimples) {
+      play.Await([&] { return pimple->pusIndication->Active(); }, 5, "a hand");
+      play.finger.Hold(0.2f);
+      play.TakePicture(name + "-2");
+      play.finger.Tap(vec2(-6, -12));
+      play.AwaitTool("tissue");
+      play.TakePicture(name + "-2b");
+      play.finger.Press("tissue");
+      play.finger.Aim("tissue/tip");
+      play.finger.Rub(*pimple->pusLayer, 3);
+      play.finger.Release();
+    }
+    AwaitEnd();
+  }
+
+  void LayPadsAndPeel() {
+    for (int pad = 0; pad < 4; ++pad) {
+      play.AwaitTool("pad");
+      play.TakePicture(name + "-1");
+      play.Lead("pad", *Waiting<TouchSpot>());
+      play.finger.Hold(1);
+      play.TakePicture(name + "-1b");
+    }
+    for (int pad = 1; pad <= 4; ++pad) {
+      const std::string patch = "patches/" + std::to_string(pad) + "/patch";
+      play.Await([&] { return module->Find(patch)->Active(); }, 6, "a patch to be peeled");
+      play.finger.Hold(0.3f);
+      play.TakePicture(name + "-2");
+      play.finger.Press(patch + "/corner");
+      play.finger.DragBy({-3, 0.3f}, 0.4f);
+      play.TakePicture(name + "-2b");
+      play.finger.DragBy({-4, 0}, 0.3f);
+      play.finger.Hold(0.2f);
+      play.finger.Release();
+    }
+    AwaitEnd();
+  }
+
+  // Dab by dab.
+  void RubIn() {
+    AwaitTool();
+    while (const RubFade* dab = Waiting<RubFade>()) {
+      Take();
+      play.finger.Rub(*dab, 2);
+      play.TakePicture(name + "-2");
+      play.finger.Release();
+    }
+    AwaitEnd();
+  }
+
   // Over that picture, until it is enough.
   void Rub(const std::string& picture, float seconds) {
     AwaitTool();
@@ -252,6 +315,10 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Pimples", &Treatment::PressOut},
       {"Patches", &Treatment::LayPatches},
       {"Conditioner massage", &Treatment::HoldDown},
+      {"Serum massage", &Treatment::HoldDown},
+      {"Big pimples", &Treatment::PrickAndWipe},
+      {"Toner pads", &Treatment::LayPadsAndPeel},
+      {"Cream spreader", &Treatment::RubIn},
       {"Hair dryer", &Treatment::HoldDown},
       {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);
