@@ -8,6 +8,8 @@ namespace {
 
 using testing::Contains;
 
+constexpr double kLongest = 1500;  // treatments and make-up
+
 struct Guest {
   int place;  // in the menu
   std::string character;
@@ -49,7 +51,7 @@ TEST_P(Guests, AreTreatedToTheFinish) {
   TakePicture("finish");
 }
 
-TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(); }
+TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(kLongest); }
 
 INSTANTIATE_TEST_SUITE_P(Characters, Guests,
                          testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"},
