@@ -220,12 +220,12 @@ struct Treatment {
     AwaitEnd();
   }
 
-  // Dab by dab.
+  // Patch by patch.
   void RubIn() {
     AwaitTool();
-    while (const RubFade* dab = Waiting<RubFade>()) {
+    while (const RubFade* patch = Waiting<RubFade>()) {
       Take();
-      play.finger.Rub(*dab, 2);
+      play.finger.Rub(*patch, 1.5f);
       play.TakePicture(name + "-2");
       play.finger.Release();
     }
@@ -319,6 +319,9 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Big pimples", &Treatment::PrickAndWipe},
       {"Toner pads", &Treatment::LayPadsAndPeel},
       {"Cream spreader", &Treatment::RubIn},
+      {"Hair comb", &Treatment::RubIn},
+      {"Brow comb", &Treatment::RubIn},
+      {"Grinder", &Treatment::RubIn},
       {"Hair dryer", &Treatment::HoldDown},
       {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);

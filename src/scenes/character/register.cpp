@@ -3,6 +3,7 @@
 #include "scenes/character/bandage.h"
 #include "scenes/character/big_pimples.h"
 #include "scenes/character/black_heads.h"
+#include "scenes/character/brow_moisturizer.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"
@@ -27,7 +28,9 @@
 #include "scenes/character/rings.h"
 #include "scenes/character/rub_run.h"
 #include "scenes/character/sponge.h"
+#include "scenes/character/teeth_braces.h"
 #include "scenes/character/toner_pads.h"
+#include "scenes/character/wipe_run.h"
 #include "scenes/character/worms.h"
 
 void RegisterCharacterScene() {
@@ -50,6 +53,7 @@ void RegisterCharacterScene() {
   // ---- characters 5, 6, 7 and 11
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
   Register<Character5NoseWax>();
+  Register<WipeRun, Character6EyeBrownMoisturizerController, Character6TeethBracesController>();
   Register<Character7PimplePinchController, Character7PimplePatchesController, PimpleData>();
   Register<PlaceRun, HoldRun, Character7HairCurlController>();
   Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();

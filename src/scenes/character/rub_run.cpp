@@ -25,11 +25,18 @@ Routine RubRun::Script() {
   co_await Rub(tool, surfaces, mode, share, untilLifted);
   beside.Stop();
   Cheer(tool);
-  SwitchOff(offAtEnd);
   for (const Ref<Object>& picture : fading) Fade(*picture, 0, fadeSeconds);
   for (const Ref<Animator>& animator : then) animator->SetEnabled(true);
   if (!isLastTreatment) co_return;
   SendOut(tool);
   co_await Seconds(kToolLeaves);
   co_await ShowMadeUp();
+}
+
+// Also when it was skipped.
+void RubRun::Ended() {
+  for (const Ref<Object>& surface : surfaces)
+    surface->SetActive(mode == ScratchSurface::Mode::Paint);
+  SwitchOff(offAtEnd);
+  ModuleStep::Ended();
 }

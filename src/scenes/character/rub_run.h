@@ -39,4 +39,5 @@ class RubRun : public ModuleStep {
 
  protected:
   Routine Script() override;
+  void Ended() override;
 };

@@ -1,0 +1,25 @@
+#pragma once
+// Patches are rubbed away with a tool: matted hair, scales, teeth that are too long. All that differs
+// is data:
+//
+//   in kinds   <Character6EyeBrownCombController is="WipeRun" inOrder="true"/>
+//   its module <Character6EyeBrownCombController tool="tool" patches="/Character/*/treated/scales/*"/>
+#include "scenes/character/module_step.h"
+
+class WipeRun : public ModuleStep {
+ public:
+  std::vector<Ref<RubFade>> patches;
+  bool inOrder = false;                 // one lies under the other
+  std::vector<Ref<Object>> off, on;     // while the tool comes in, as a mouth that opens
+  static void Describe(auto& d) {
+    ModuleStep::Describe(d);
+    d.Field("patches", &WipeRun::patches);
+    d.Field("inOrder", &WipeRun::inOrder);
+    d.Field("off", &WipeRun::off);
+    d.Field("on", &WipeRun::on);
+  }
+
+ protected:
+  Routine Script() override;
+  void Ended() override;
+};
