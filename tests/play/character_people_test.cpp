@@ -57,7 +57,7 @@ INSTANTIATE_TEST_SUITE_P(Characters, Guests,
                          testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"},
                                          Guest{10, "character-4"}, Guest{17, "character-5"},
                                          Guest{18, "character-6"}, Guest{19, "character-7"},
-                                         Guest{21, "character-11"}),
+                                         Guest{21, "character-11"}, Guest{22, "character-13"}),
                          [](const auto& guest) {
                            std::string name = guest.param.character;
                            std::erase(name, '-');

@@ -170,6 +170,21 @@ struct Treatment {
     AwaitEnd();
   }
 
+  // The strip waits for a swipe that way; a slanting one is none.
+  void PushStrip(vec2 way) {
+    play.finger.Hold(1);
+    play.TakePicture(name + "-1");
+    for (const vec2 moved : {way + vec2(way.y, way.x), way}) {
+      ASSERT_FALSE(Over());
+      play.finger.Press(vec2(0, -6));
+      play.finger.DragBy(moved * 8.0f, 0.2f);
+      play.finger.Release();
+      play.finger.Hold(0.6f);
+    }
+    play.TakePicture(name + "-2");
+    AwaitEnd();
+  }
+
   // Each is pricked; then it is squeezed and wiped, one by one.
   void PrickAndWipe() {
     AwaitTool();
@@ -322,6 +337,10 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Hair comb", &Treatment::RubIn},
       {"Brow comb", &Treatment::RubIn},
       {"Grinder", &Treatment::RubIn},
+      {"Black head strip centre", [](Treatment& t) { t.PushStrip({0, -1}); }},
+      {"Black head strip left", [](Treatment& t) { t.PushStrip({1, 0}); }},
+      {"Black head strip right", [](Treatment& t) { t.PushStrip({-1, 0}); }},
+      {"Black head strip chin", [](Treatment& t) { t.PushStrip({0, 1}); }},
       {"Hair dryer", &Treatment::HoldDown},
       {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);

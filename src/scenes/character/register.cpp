@@ -4,6 +4,7 @@
 #include "scenes/character/big_pimples.h"
 #include "scenes/character/black_heads.h"
 #include "scenes/character/brow_moisturizer.h"
+#include "scenes/character/black_head_strips.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"
@@ -32,6 +33,7 @@
 #include "scenes/character/teeth_braces.h"
 #include "scenes/character/toner_pads.h"
 #include "scenes/character/wipe_run.h"
+#include "scenes/character/wild_brows.h"
 #include "scenes/character/worms.h"
 
 void RegisterCharacterScene() {
@@ -45,7 +47,9 @@ void RegisterCharacterScene() {
   Register<BandageController, BandagePeel, BandageAnimationController>();
   Register<GreenMaskController, SpongeController, FaceMassageController>();
   Register<Character2WormsController, Character2LipsTweezerController, NewNoseMaskController>();
-  Register<Character4HairCuttingController>();
+  Register<Character4HairCuttingController, NewCharacterBlackHeadRemoverController>();
+  Register<NewCharacter13EyeStraightnerController, NewCharacter13EyeCuttingController,
+           NewCharacter13EyeStraightnerData>();
 
   // ---- what most people need, with data of their own
   Register<DabRun, RubRun, PressAway>();
