@@ -8,8 +8,6 @@ namespace {
 
 using testing::Contains;
 
-constexpr double kLongest = 1500;  // treatments and make-up
-
 struct Guest {
   int place;  // in the menu
   std::string character;
@@ -51,7 +49,7 @@ TEST_P(Guests, AreTreatedToTheFinish) {
   TakePicture("finish");
 }
 
-TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(kLongest); }
+TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(); }
 
 INSTANTIATE_TEST_SUITE_P(Characters, Guests,
                          testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"},
