@@ -25,7 +25,11 @@ Routine RubRun::Script() {
   co_await Rub(tool, surfaces, mode, share, untilLifted);
   beside.Stop();
   Cheer(tool);
-  for (const Ref<Object>& picture : fading) Fade(*picture, 0, fadeSeconds);
+  for (const Ref<Object>& picture : fading) {
+    Fade(*picture, 0, fadeSeconds).Then(picture.Get(), [gone = picture.Get()] {
+      gone->SetActive(false);
+    });
+  }
   for (const Ref<Animator>& animator : then) animator->SetEnabled(true);
   if (!isLastTreatment) co_return;
   SendOut(tool);
