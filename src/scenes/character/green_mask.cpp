@@ -8,7 +8,6 @@ constexpr float kSkinClears = 4, kDarknessLeft = 0.5f;
 Routine GreenMaskController::Script() {
   co_await DipBrush();
   Hint(tool, greenMask);
-  OfferNext();
   co_await Rub(tool, greenMask, ScratchSurface::Mode::Paint, kEnough, true);
   Cheer(tool);
 }

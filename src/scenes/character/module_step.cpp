@@ -6,7 +6,6 @@
 
 namespace {
 constexpr float kToolLeaves = 0.5f;
-constexpr float kHasHadEnough = 3;
 }  // namespace
 
 void ModuleStep::OnStart() {
@@ -29,12 +28,4 @@ void ModuleStep::Look(const std::string& look) {
 void ModuleStep::Ended() {
   Look(eyesAfter);
   After(tool ? kToolLeaves : 0, [] { NewLevelManager::Instance->CheckAndLoadNextActivity(); });
-}
-
-Routine ModuleStep::OfferNext() {
-  const Until isTaken{[this] { return tool->IsHeld(); }};
-  co_await isTaken;
-  co_await Seconds(kHasHadEnough);
-  co_await PressNext();
-  End();
 }

@@ -26,8 +26,6 @@ class ModuleStep : public Step {
  protected:
   void Ended() override;
   void Look(const std::string& look);  // the person's eyes have it from now on
-  // Beside what follows in the script: who has rubbed for a while may end it by Next.
-  Routine OfferNext();
 
  private:
   Routine LookAtTool();
