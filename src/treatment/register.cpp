@@ -6,6 +6,7 @@
 #include "treatment/camera_transition_manager.h"
 #include "treatment/choice_bar.h"
 #include "treatment/clock.h"
+#include "treatment/cream.h"
 #include "treatment/eyes_manager.h"
 #include "treatment/face_audio_manager.h"
 #include "treatment/grip.h"
@@ -26,5 +27,6 @@ void RegisterTreatment() {
   Register<Grip, HeldTool, TouchSpot, PressSpot, Trail, RubFade, Tray>();
   Register<Tilt, SidewaysPan, PaintedPart, ToolTray, EyesManager>();
   Register<FaceAudioManager, IndicationManager, CameraTransitionManager>();
+  Register<CreamStep, TissueStep>();
   Register<ActivityLevel, UiManager, ChoiceBar, Clock, BlackScreen>();
 }
