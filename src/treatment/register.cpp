@@ -12,6 +12,7 @@
 #include "treatment/grip.h"
 #include "treatment/held_tool.h"
 #include "treatment/indication_manager.h"
+#include "treatment/nails.h"
 #include "treatment/painted_part.h"
 #include "treatment/press_spot.h"
 #include "treatment/rub_fade.h"
@@ -28,5 +29,6 @@ void RegisterTreatment() {
   Register<Tilt, SidewaysPan, PaintedPart, ToolTray, EyesManager>();
   Register<FaceAudioManager, IndicationManager, CameraTransitionManager>();
   Register<CreamStep, TissueStep>();
+  Register<NailTreatment, NailCutter, NailTweezers, NailScraper, ArtificialNails, NailPolish>();
   Register<ActivityLevel, UiManager, ChoiceBar, Clock, BlackScreen>();
 }

@@ -5,6 +5,7 @@
 
 #include "engine/motion/tween.h"
 #include "engine/sprite/sprite.h"
+#include "treatment/foot_of_view.h"
 
 Box BoundsOf(const Object& thing) {
   Box all{vec2(HUGE_VALF), vec2(-HUGE_VALF)};
@@ -45,11 +46,13 @@ void Tray::Put(Object& thing) {
 void Tray::ComeIn() {
   StopRoutines();
   Empty();
-  MoveX(*this, restX, slideSeconds);
+  if (sizeAtFoot > 0) ComeToFoot(Owner(), sizeAtFoot, slideSeconds);
+  else MoveX(*this, restX, slideSeconds);
 }
 
 Routine Tray::GoOut() {
-  co_await MoveX(*this, awayX, slideSeconds);
+  if (sizeAtFoot > 0) co_await LeaveFoot(Owner(), slideSeconds);
+  else co_await MoveX(*this, awayX, slideSeconds);
   Empty();
 }
 
