@@ -4,8 +4,10 @@
 
 #include "engine/view/input.h"
 #include "engine/world/world.h"
+#include "treatment/particles_handler.h"
 
 namespace {
+constexpr float kGoesBack = 1;
 constexpr float kSnaps = 0.1f, kCuts = 0.3f;
 constexpr float kReaches = 1, kPull = 0.1f;
 constexpr int kPulls = 3;
@@ -19,6 +21,8 @@ Routine NailStep::Script() {
   for (const Ref<Object>& object : shows) object->SetActive(true);
   for (const Ref<Object>& object : hides) object->SetActive(false);
   co_await Treat();
+  PanTo(CameraTransitionManager::Live()->rest,
+        kGoesBack);  // from the side on which the tool worked
   if (pays != Pay::Nothing) co_await PayCoins(pays == Pay::CoinsAndAd);
 }
 
@@ -88,7 +92,8 @@ Routine NailCutter::Cut(int number) {
   remnants[number]->SetActive(true);
   clipping->SetActive(true);
   LetFall(clipping);
-  Cheer(remnants[number]);
+  Play("smallTaskAchievement");
+  ParticlesHandler::Play(&ParticlesHandler::healingParticles, remnants[number]);
 }
 
 // ---- pulled off
@@ -126,11 +131,16 @@ Routine NailTweezers::PullOff(int number) {
 Routine NailScraper::Treat() {
   for (const Ref<RubFade>& nail : nails) {
     nail->onDone.Remove(*this);
-    nail->onDone.Add(this, [this, done = &nail->Owner()] { Cheer(done); });
+    nail->onDone.Add(this, [this, done = &nail->Owner()] { IsClean(*done); });
   }
   co_await BringIn(tool, nails.front());
   co_await WipeAll(tool, nails);
   SendOut(tool);
+}
+
+void NailScraper::IsClean(Object& nail) {
+  Play("smallTaskAchievement");
+  ParticlesHandler::Play(&ParticlesHandler::nailSparkles, nail);
 }
 
 void NailScraper::OnFrame() {
@@ -155,7 +165,8 @@ Routine ArtificialNails::Treat() {
     VibrateSoftly();
     co_await Move(*nail, place, flies).Easing(Ease::Linear);
     Play("Artificial Nail");
-    Cheer(nail);
+    Play("smallTaskAchievement");
+    ParticlesHandler::Play(&ParticlesHandler::heartsParticles, nail);
   }
 }
 
@@ -198,5 +209,8 @@ void NailPolish::OnFrame() {
     DownSide->Owner().SetActive(y < lastY);
   }
   lastY = y;
-  for (const Ref<PaintedPart>& nail : nails) nail->Paint(*Brush, colour);
+  for (const Ref<PaintedPart>& nail : nails) {
+    nail->Paint(*Brush, colour);
+    if (nail->Painter().Painted() > 0) StopHint();
+  }
 }

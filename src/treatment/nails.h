@@ -119,6 +119,7 @@ class NailScraper : public NailStep {
 
  protected:
   Routine Treat() override;
+  void IsClean(Object& nail);
 };
 
 // One after another slides in; pressed, it flies to its place.

@@ -14,6 +14,7 @@
 #include "treatment/indication_manager.h"
 #include "treatment/nails.h"
 #include "treatment/painted_part.h"
+#include "treatment/particles_handler.h"
 #include "treatment/press_spot.h"
 #include "treatment/rub_fade.h"
 #include "treatment/sideways_pan.h"
@@ -28,7 +29,7 @@ void RegisterTreatment() {
   Register<Grip, HeldTool, TouchSpot, PressSpot, Trail, RubFade, Tray>();
   Register<Tilt, SidewaysPan, PaintedPart, ToolTray, EyesManager>();
   Register<FaceAudioManager, IndicationManager, CameraTransitionManager>();
-  Register<CreamStep, TissueStep>();
+  Register<CreamStep, TissueStep, ParticlesHandler>();
   Register<NailTreatment, NailCutter, NailTweezers, NailScraper, ArtificialNails, NailPolish>();
   Register<ActivityLevel, UiManager, ChoiceBar, Clock, BlackScreen>();
 }

@@ -54,6 +54,7 @@ Routine Tray::GoOut() {
   if (sizeAtFoot > 0) co_await LeaveFoot(Owner(), slideSeconds);
   else co_await MoveX(*this, awayX, slideSeconds);
   Empty();
+  if (sizeAtFoot > 0) Owner().SetActive(false);
 }
 
 void Tray::Empty() {
