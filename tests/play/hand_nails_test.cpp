@@ -93,4 +93,36 @@ TEST_F(HandNails, AreClippedPulledOffScrapedReplacedAndPainted) {
   AwaitFinish();
 }
 
+// Whoever skips the cutter paints at once, and is offered it again: the paint starts afresh then.
+TEST_F(HandNails, AreOfferedTheCutterAgainAfterTheyWerePainted) {
+  Begin();
+  finger.Tap("More/skip");
+  Paint();
+  CollectCoins();
+  Await([&] { return world.FindNamed("offer")->Active(); }, 6, "the offer");
+  finger.Hold(1.6f);
+  Picture("offered-again");
+  Unlock();
+  Clip();
+  PullOff();
+  Scrape();
+  Replace();
+  Await([&] { return world.Find("/Choices/bar")->Active(); }, 4, "the colours");
+  for (int i = 1; i <= 5; ++i)
+    EXPECT_EQ(Find("paint/" + Number(i))->Get<PaintedPart>()->Painter().Painted(), 0);
+  Paint();
+  CollectCoins();
+  AwaitFinish();
+}
+
+TEST_F(HandNails, MayStayLongWhenPainted) {
+  Begin();
+  finger.Tap("More/skip");
+  Paint();
+  CollectCoins();
+  finger.Hold(1.6f);
+  finger.Tap("More/skip");
+  AwaitFinish();
+}
+
 }  // namespace
