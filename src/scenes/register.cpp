@@ -4,6 +4,7 @@
 #include "scenes/character/register.h"
 #include "scenes/face/register.h"
 #include "scenes/hand/register.h"
+#include "scenes/foot/register.h"
 #include "services/register.h"
 #include "shell/register.h"
 #include "treatment/register.h"
@@ -16,4 +17,5 @@ void RegisterScenes() {
   RegisterCharacterScene();
   RegisterFaceScene();
   RegisterHandScene();
+  RegisterFootScene();
 }

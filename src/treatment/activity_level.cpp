@@ -38,6 +38,7 @@ Routine ActivityLevel::Play() {
   for (const Activity& next : activities) co_await Treat(&next);
   LevelIsOver();
   co_await Seconds(pictureAfter);
+  ShowResult();
   TakePictureAfter();
   co_await Seconds(finishAfter);
   Owner().Home().Find("/Finish")->SetActive(true);

@@ -98,6 +98,7 @@ class ActivityLevel : public LevelRunner {
   virtual bool PaysCoins(const Activity& activity) const { return activity.paysCoins; }
   virtual void ActivityIsOver() {}  // the pause begins
   virtual void LevelIsOver();       // reports it
+  virtual void ShowResult() {}      // what the picture after shows, and the finish panel covers
 
  private:
   Routine Play();
