@@ -11,6 +11,7 @@
 #include "scenes/character/eye_movement_effect.h"
 #include "scenes/character/green_mask.h"
 #include "scenes/character/hair_curls.h"
+#include "scenes/character/hair_cutting.h"
 #include "scenes/character/injection.h"
 #include "scenes/character/lips.h"
 #include "scenes/character/massage.h"
@@ -38,6 +39,7 @@ void RegisterCharacterScene() {
   Register<BandageController, BandagePeel, BandageAnimationController>();
   Register<GreenMaskController, SpongeController, FaceMassageController>();
   Register<Character2WormsController, Character2LipsTweezerController, NewNoseMaskController>();
+  Register<Character4HairCuttingController>();
 
   // ---- what most people need, with data of their own
   Register<DabRun, RubRun, PressAway>();
