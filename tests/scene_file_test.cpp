@@ -115,6 +115,18 @@ TEST_F(SceneFile, TemplatesIncludesAndKinds) {
   EXPECT_EQ(world->Instantiate("coyn"), nullptr);
 }
 
+TEST_F(SceneFile, AnIncludeWithinAComponentBringsFields) {
+  Write("scenes/common/marks.xml", R"(<marks first="1"><records number="{first}"/><records number="2"/></marks>)");
+  Write("scenes/common/endless.xml", R"(<marks><include file="common/endless"/></marks>)");
+  Load(R"(<scene><object name="a"><Spot><records number="5"/><include file="common/marks" first="6"/></Spot></object>
+    <object name="b"><Spot><include file="common/endless"/></Spot></object></scene>)");
+  const std::vector<Spot::Record>& records = At("a").records;
+  ASSERT_EQ(records.size(), 3u);
+  EXPECT_EQ(records[1].number, 6);
+  EXPECT_EQ(records[2].number, 2);
+  EXPECT_EQ(errors.list.size(), 1u);
+}
+
 struct DollScene : SceneFile {
   const std::vector<std::string> layers{"body", "head-shape", "head-eyes", "hat"};
 

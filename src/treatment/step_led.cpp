@@ -201,7 +201,7 @@ Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, Scratch
       one->surface->SetEnabled(tool->IsLed());
       if (one->surface->Touched() > 0) StopHint();
       if (one->surface->Touched() < share) isDone = false;
-      else if (!untilLifted) one->surface->FinishAll();
+      else if (!untilLifted && one->surface->Touched() < 1) one->surface->FinishAll();
     }
   }
 }

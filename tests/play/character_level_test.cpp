@@ -28,6 +28,12 @@ TEST_F(CharacterLevel, LevelOneIsPlayedToTheNext) {
     ASSERT_TRUE(PlayTreatment(*this, Activity())) << "nobody knows how to play " << Activity();
     expected.push_back("Activity_Started_L_1_Activity_" + number);
     expected.push_back("Activity_Completed_L_1_Activity_" + number);
+    if (level.Level().modules[i].showPremiumFreeBundle) {
+      Await([&] { return world.Find("Gifts/women")->Active(); }, 3, "the gift");
+      finger.Hold(0.6f);
+      TakePicture("gift");
+      finger.Tap("Gifts/women/offer/card/close");
+    }
     if (!level.Level().modules[i].showActivityProgressPanel) continue;
     Await([&] { return CoinBreak::Live().IsShown(); }, 5, "the coins");
     finger.Hold(0.6f);

@@ -3,9 +3,14 @@
 #include <algorithm>
 #include <map>
 
+#include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
+#include "play/character_makeup.h"
+#include "scenes/character/big_pimples.h"
 #include "scenes/character/new_level_manager.h"
+#include "scenes/character/pimple_patches.h"
 #include "shell/coin_break.h"
+#include "treatment/press_spot.h"
 #include "treatment/touch_spot.h"
 
 namespace {
@@ -16,10 +21,14 @@ struct Treatment {
   const std::string name;
   const Ref<Object> module = NewLevelManager::Instance->currentActivity;
 
-  bool Over() const { return !module || CoinBreak::Live().IsShown(); }
+  bool Over() const {
+    return !module || CoinBreak::Live().IsShown() || play.world.Find("Gifts")->Active();
+  }
   void Take() {
-    play.finger.Press("tool");
-    play.finger.Aim("tool");
+    const HeldTool& tool = *play.Armed("tool");
+    play.finger.Press(tool);
+    if (tool.tip) play.finger.Aim(tool.tip);
+    else play.finger.Aim(tool);
   }
   void AwaitTool() {
     play.AwaitTool("tool");
@@ -45,6 +54,180 @@ struct Treatment {
       play.finger.Hold(1.1f);
       play.TakePicture(name + "-2");
       play.Await([&] { return play.Armed("tool") || Over(); }, 5, "the tool again");
+    }
+    AwaitEnd();
+  }
+
+  template <class T>
+  T* Waiting() const {
+    const auto things = play.world.FindEvery<T>();
+    const auto waiting = std::ranges::find_if(things, &T::IsArmed);
+    return waiting == things.end() ? nullptr : *waiting;
+  }
+
+  // Whatever waits for the player.
+  bool AsItShows() {
+    bool isTreated = false;
+    const auto waits = [&] { return Over() || play.Armed("tool") || Waiting<PressSpot>(); };
+    for (play.Await(waits, 8, name); !Over(); play.Await(waits, 12, "more of " + name)) {
+      play.finger.Hold(0.4f);
+      if (!isTreated) play.TakePicture(name + "-1");
+      const auto surfaces = play.world.FindEvery<ScratchSurface>();
+      if (const PressSpot* thing = Waiting<PressSpot>()) {
+        play.finger.Tap(*thing);
+        play.finger.Hold(0.7f);
+      } else if (const TouchSpot* spot = Waiting<TouchSpot>()) {
+        Take();
+        play.finger.DragTo(*spot);
+        play.finger.Release();
+        play.finger.Hold(1.3f);
+      } else if (!surfaces.empty()) {
+        Take();
+        for (const Ref<ScratchSurface> surface : surfaces) {
+          if (!surface) continue;
+          const Box area = surface->Get<Sprite>()->Bounds();
+          play.finger.Rub(Box{area.low, vec2(area.high.x, area.Centre().y)}, 2);
+          if (!isTreated) play.TakePicture(name + "-2");
+          isTreated = true;
+          if (surface) play.finger.Rub(area, 4);
+        }
+        play.finger.Release();
+      } else {
+        return false;
+      }
+      if (!isTreated) play.TakePicture(name + "-2");
+      isTreated = true;
+    }
+    AwaitEnd();
+    return isTreated;
+  }
+
+  // A finger anywhere squeezes; then the tool is led to the next.
+  void PressOut() {
+    const auto squeezes = [&] {
+      for (const PimpleData* pimple : play.world.FindEvery<PimpleData>())
+        if (pimple->pinchIndication && pimple->pinchIndication->Active()) return true;
+      return false;
+    };
+    AwaitTool();
+    for (int i = 0; i < 3; ++i) {
+      play.Await([&] { return play.Armed("tool") != nullptr; }, 8, "the tool again");
+      Take();
+      play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Release();
+      play.finger.Hold(0.8f);
+      play.TakePicture(name + "-1b");
+      play.Await(squeezes, 5, "a hand");
+      play.finger.Hold(0.2f);
+      play.TakePicture(name + "-2");
+      play.finger.Tap(vec2(-6, -12));
+      play.finger.Hold(0.7f);
+      play.TakePicture(name + "-2b");
+    }
+    AwaitEnd();
+  }
+
+  void LayPatches() {
+    play.finger.Hold(1);
+    play.TakePicture(name + "-1");
+    for (const vec2 way : {vec2(-4, 6), vec2(-8, 1)}) {  // only the second is a swipe to the left
+      play.finger.Press(vec2(5, -3));
+      play.finger.DragBy(way, 0.2f);
+      play.finger.Release();
+    }
+    play.finger.Hold(0.9f);
+    play.TakePicture(name + "-1b");
+    for (int i = 1; i <= 5; ++i) {
+      play.AwaitTool(std::to_string(i));
+      play.Lead(std::to_string(i), *Waiting<TouchSpot>());
+      play.finger.Hold(0.3f);
+      play.TakePicture(name + "-2");
+    }
+    play.finger.Hold(1.9f);
+    play.TakePicture(name + "-2b");
+    AwaitEnd();
+  }
+
+  // With a tool that is led there first, if there is one.
+  void HoldDown() {
+    const auto hint = [&] { return module->Find("hint")->Active(); };
+    if (module->Find("tool")) {
+      AwaitTool();
+      Take();
+      play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Release();
+    }
+    play.Await(hint, 3, "the hint to hold");
+    play.TakePicture(name + "-1b");
+    for (int i = 0; i < 3 && !Over(); ++i) {
+      play.finger.Press(vec2(0, -10));
+      play.finger.Hold(1.5f);
+      play.TakePicture(name + "-2" + char('a' + i));
+      play.finger.Hold(0.3f);
+      play.finger.Release();
+      play.finger.Hold(0.1f);
+    }
+    AwaitEnd();
+  }
+
+  // Each is pricked; then it is squeezed and wiped, one by one.
+  void PrickAndWipe() {
+    AwaitTool();
+    const auto pimples = play.world.FindEvery<BigPimpleData>();
+    for (size_t i = 0; i < pimples.size(); ++i) {
+      play.Await([&] { return play.Armed("tool") != nullptr; }, 8, "the needle again");
+      Take();
+      play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Release();
+      play.finger.Hold(0.8f);
+      play.TakePicture(name + "-1b");
+    }
+    for (const BigPimpleData* pimple : pimples) {
+      play.Await([&] { return pimple->pusIndication->Active(); }, 5, "a hand");
+      play.finger.Hold(0.2f);
+      play.TakePicture(name + "-2");
+      play.finger.Tap(vec2(-6, -12));
+      play.AwaitTool("tissue");
+      play.TakePicture(name + "-2b");
+      play.finger.Press("tissue");
+      play.finger.Aim("tissue/tip");
+      play.finger.Rub(*pimple->pusLayer, 3);
+      play.finger.Release();
+    }
+    AwaitEnd();
+  }
+
+  void LayPadsAndPeel() {
+    for (int pad = 0; pad < 4; ++pad) {
+      play.AwaitTool("pad");
+      play.TakePicture(name + "-1");
+      play.Lead("pad", *Waiting<TouchSpot>());
+      play.finger.Hold(1);
+      play.TakePicture(name + "-1b");
+    }
+    for (int pad = 1; pad <= 4; ++pad) {
+      const std::string patch = "patches/" + std::to_string(pad) + "/patch";
+      play.Await([&] { return module->Find(patch)->Active(); }, 6, "a patch to be peeled");
+      play.finger.Hold(0.3f);
+      play.TakePicture(name + "-2");
+      play.finger.Press(patch + "/corner");
+      play.finger.DragBy({-3, 0.3f}, 0.4f);
+      play.TakePicture(name + "-2b");
+      play.finger.DragBy({-4, 0}, 0.3f);
+      play.finger.Hold(0.2f);
+      play.finger.Release();
+    }
+    AwaitEnd();
+  }
+
+  // Dab by dab.
+  void RubIn() {
+    AwaitTool();
+    while (const RubFade* dab = Waiting<RubFade>()) {
+      Take();
+      play.finger.Rub(*dab, 2);
+      play.TakePicture(name + "-2");
+      play.finger.Release();
     }
     AwaitEnd();
   }
@@ -128,10 +311,19 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Foundation", &Treatment::Touch},
       {"Sponge", &Treatment::Wipe},
       {"Pink tube", &Treatment::Touch},
-      {"Massage", &Treatment::Massage}};
+      {"Massage", &Treatment::Massage},
+      {"Pimples", &Treatment::PressOut},
+      {"Patches", &Treatment::LayPatches},
+      {"Conditioner massage", &Treatment::HoldDown},
+      {"Serum massage", &Treatment::HoldDown},
+      {"Big pimples", &Treatment::PrickAndWipe},
+      {"Toner pads", &Treatment::LayPadsAndPeel},
+      {"Cream spreader", &Treatment::RubIn},
+      {"Hair dryer", &Treatment::HoldDown},
+      {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);
-  if (way == ways.end()) return false;
   Treatment treatment{play, name};
+  if (way == ways.end()) return PlayMakeUp(play, name) || treatment.AsItShows();
   way->second(treatment);
   return true;
 }

@@ -11,7 +11,6 @@
 #include "simulated/ad_screen.h"
 
 namespace {
-constexpr float kDrawnEvery = 1;
 constexpr long kMostMegabytes = 200;   // 75 of them are the code that draws in software
 
 // The most that was in memory since the last reset.
@@ -48,7 +47,7 @@ PlayTest::~PlayTest() {
 void PlayTest::Draw() {
   screen->drawing.DrawFrame(world, 540, 960);
   screen->drawing.ReadWindow(1, 1);   // as if it were shown: else the driver piles up what it is to draw
-  world.PostLater(kDrawnEvery, Action([this] { Draw(); }));
+  world.PostLater(drawnEvery, Action([this] { Draw(); }));
 }
 
 void PlayTest::StartLevel(int place) {

@@ -34,8 +34,8 @@ struct PlayTest : testing::Test {
   ~PlayTest() override;
 
   // From the game's start through the menu into the level at that place of its list; those before it
-  // count as finished. From then on all is drawn, once a second, and the program may never take more
-  // memory than a small phone has.
+  // count as finished. From then on all is drawn, again and again, and the program may never take
+  // more memory than a small phone has.
   void StartLevel(int place);
   // Steps until it holds, closing ads; ends the test when it does not in that time.
   void Await(const std::function<bool()>& condition, double seconds, const std::string& what,
@@ -61,6 +61,7 @@ struct PlayTest : testing::Test {
     Drawing2D drawing;
   };
   std::unique_ptr<Screen> screen;    // in a level, or when pictures are wanted
+  float drawnEvery = 1;              // seconds
   LogCapture log;
   World world;
   Finger finger{world};

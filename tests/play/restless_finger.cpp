@@ -10,6 +10,7 @@
 #include "treatment/step.h"
 
 namespace {
+constexpr float kDrawnEvery = 10;  // it plays long; memory is watched as the level is played well
 constexpr float kPressesAButton = 0.2f;         // else it fumbles
 constexpr float kMiddle = 0.17f, kWide = 0.4f;  // of the view's height
 
@@ -46,6 +47,7 @@ vec2 RestlessFinger::Near(vec2 place, float way) {
 }
 
 void RestlessFinger::PlayToTheEnd(double seconds) {
+  drawnEvery = kDrawnEvery;
   const double tooLong = world.now + seconds;
   while (!world.Find("/Finish")->Active()) {
     ASSERT_LT(world.now, tooLong) << (Step::Live() ? Step::Live()->Name() : "the level")

@@ -9,8 +9,10 @@
 #include "engine/world/callback.h"
 #include "engine/world/component.h"
 #include "engine/world/object.h"
+#include "engine/world/scene_file.h"
 
 namespace {
+constexpr int kDeepest = 32;  // includes within each other
 
 template <class Info>
 const Info* FindIn(const std::vector<Info>& list, std::string_view name) {
@@ -144,9 +146,18 @@ void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Readin
   for (const auto& [name, text] : r.element.Attributes()) {
     r.WithText(text, [&](const Reading& value) { read(name, value); });
   }
-  for (const DataNode& child : r.element.Children()) {
-    r.WithElement(child, [&](const Reading& value) { read(child.Name(), value); });
-  }
+  const std::function<void(const DataNode&, int)> readElements = [&](const DataNode& element, int depth) {
+    for (const DataNode& child : element.Children()) {
+      if (child.Name() != "include") {
+        r.WithElement(child, [&](const Reading& value) { read(child.Name(), value); });
+      } else if (depth < kDeepest) {
+        readElements(Included(child), depth + 1);
+      } else {
+        child.Error("includes within each other without end");
+      }
+    }
+  };
+  readElements(r.element, 0);
 }
 
 std::vector<Object*> Reading::ResolveAll(const std::string& path) const {

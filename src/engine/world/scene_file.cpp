@@ -154,6 +154,24 @@ void GatherNamed(const DataNode& node, const std::string& prefix, std::set<std::
 
 }  // namespace
 
+DataNode Included(const DataNode& element) {
+  const bool isTemplate = element.Name() == "template";
+  const std::string file = element.Attribute(isTemplate ? "name" : "file", "");
+  const DataNode loaded = DataNode::Load(World::Live().options.assets /
+                                         (isTemplate ? "templates" : "scenes") / (file + ".xml"));
+  if (!loaded) {
+    element.Error("'" + file + "' cannot be read");
+    return {};
+  }
+  DataNode::Variables variables, defaults;
+  for (auto& [key, value] : element.Attributes()) variables[key] = value;
+  variables.erase(isTemplate ? "name" : "file");
+  const DataNode filled = loaded.With(variables);
+  if (isTemplate && loaded.Name() != "template") return filled;
+  for (auto& [key, value] : loaded.Attributes()) defaults[key] = value;
+  return filled.WithDefaults(defaults);
+}
+
 TreeLoader::TreeLoader(World& world) : world(world) {}
 TreeLoader::~TreeLoader() = default;
 
@@ -212,25 +230,9 @@ void TreeLoader::MakeChildren(const DataNode& node, Object& parent, const Place&
         child.Error("templates and includes within each other without end");
         return;
       }
-      const bool isTemplate = name == "template";
-      const std::string file = child.Attribute(isTemplate ? "name" : "file", "");
-      const DataNode loaded = DataNode::Load(world.options.assets / (isTemplate ? "templates" : "scenes") /
-                                             (file + ".xml"));
-      if (!loaded) {
-        child.Error("'" + file + "' cannot be read");
-        continue;
-      }
-      DataNode::Variables variables;
-      for (auto& [key, value] : child.Attributes()) variables[key] = value;
-      variables.erase(isTemplate ? "name" : "file");
+      DataNode top = Included(child);
       ++depth;
-      DataNode top = loaded.With(variables);
-      if (!isTemplate || top.Name() == "template") {
-        DataNode::Variables defaults;
-        for (auto& [key, value] : loaded.Attributes()) defaults[key] = value;
-        top = top.WithDefaults(defaults);
-      }
-      if (!isTemplate) {
+      if (name == "include") {
         MakeChildren(top, parent, around);
       } else {
         if (top.Name() == "template") {

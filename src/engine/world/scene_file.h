@@ -9,7 +9,8 @@
 //                                      and that no earlier <layers/> has made
 //   <repeat n="1..5"> ... </repeat>
 //   <template name="coin" .../>        a copy of templates/coin.xml, attributes are its variables
-//   <include file="common/play" .../>  the elements of scenes/common/play.xml, as if they stood here
+//   <include file="common/play" .../>  the elements of scenes/common/play.xml, as if they stood here;
+//                                      within a component its fields
 // Both files' outermost elements may give their variables defaults.
 //
 // `at`: "x y" is a local position; "mark:ID" and "picture:ID" are places on the drawing's page
@@ -53,6 +54,9 @@ class TreeLoader {
   std::vector<Pending> pending;
   int depth = 0;      // of templates and includes within each other
 };
+
+// The file that a <template/> or an <include/> names, its variables filled in; empty when there is none.
+DataNode Included(const DataNode& element);
 
 // Sets the fields that the element names; `enabled` is every component's.
 void ReadComponent(Component& component, const TypeInfo& type, const Reading& reading);

@@ -2,6 +2,11 @@
 
 #include "engine/sprite/sprite.h"
 
+namespace {
+constexpr float kOnItsWay = 0.5f;
+constexpr float kSeen = 0.5f, kSoaksIn = 1;
+}  // namespace
+
 Routine DabRun::Script() {
   co_await BringIn(tool, dabs.front());
   co_await TreatAll(tool, dabs, &DabRun::PressOut);
@@ -9,9 +14,15 @@ Routine DabRun::Script() {
 
 Routine DabRun::PressOut(int number) {
   const Ref<TouchSpot> dab = dabs[number];
-  co_await Reach(tool, dab);
+  if (restTurn) Turn(*tool, 0, kOnItsWay);
+  co_await Reach(tool, dab, kOnItsWay, offset);
   Play(sound);
   co_await PlayClip(tool->Get<Animator>(), clip);
-  dab->Get<Sprite>()->colour.a = 1;
+  co_await Fade(*dab, 1, comesSeconds);
   Cheer(dab);
+  if (heals) {
+    for (Sprite* sore : dab->Owner().Parent()->GetAllBelow<Sprite>())
+      Fade(*sore, 0, kSoaksIn).After(kSeen);
+  }
+  if (restTurn) co_await Turn(*tool, restTurn, kOnItsWay);
 }

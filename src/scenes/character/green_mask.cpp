@@ -1,14 +1,13 @@
 #include "scenes/character/green_mask.h"
 
 namespace {
-constexpr float kEnough = 0.5f;
 constexpr float kSkinClears = 4, kDarknessLeft = 0.5f;
 }  // namespace
 
 Routine GreenMaskController::Script() {
   co_await DipBrush();
   Hint(tool, greenMask);
-  co_await Rub(tool, greenMask, ScratchSurface::Mode::Paint, kEnough, true);
+  co_await Rub(tool, greenMask, ScratchSurface::Mode::Paint, share, true);
   Cheer(tool);
 }
 

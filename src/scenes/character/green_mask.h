@@ -9,12 +9,14 @@ class GreenMaskController : public ModuleStep {
   Ref<Object> greenMask;
   Ref<Animator> greenMaskAnimator;    // takes it off
   std::vector<Ref<Object>> darkness;  // half of it goes: tired skin, the marks of pimples
+  float share = 0.5f;                 // of the mask that is enough
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("bowl", &GreenMaskController::bowl);
     d.Field("greenMask", &GreenMaskController::greenMask);
     d.Field("greenMaskAnimator", &GreenMaskController::greenMaskAnimator);
     d.Field("darkness", &GreenMaskController::darkness);
+    d.Field("share", &GreenMaskController::share);
   }
 
  protected:

@@ -1,17 +1,32 @@
 #include "scenes/character/module_step.h"
 
+#include <cmath>
+#include <glm/geometric.hpp>
+
+#include "engine/control/controls.h"
+#include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "scenes/character/character_eyes.h"
+#include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 
 namespace {
 constexpr float kToolLeaves = 0.5f;
+constexpr float kMostAside = 0.5f;  // of a swipe's length: 30 degrees
+
+bool IsStraight(vec2 swipe, Way way) {
+  const float length = glm::length(swipe);
+  const bool isLevel = way.left || way.right;
+  const float aside = std::abs(isLevel ? swipe.y : swipe.x);
+  return way.Follows(swipe) && aside < kMostAside * length;
+}
 }  // namespace
 
 void ModuleStep::OnStart() {
   if (tool) LookAtTool();
   else Look(eyes);
   Begin();
+  if (canSkip) OfferSkip();
 }
 
 Routine ModuleStep::LookAtTool() {
@@ -28,4 +43,22 @@ void ModuleStep::Look(const std::string& look) {
 void ModuleStep::Ended() {
   Look(eyesAfter);
   After(tool ? kToolLeaves : 0, [] { NewLevelManager::Instance->CheckAndLoadNextActivity(); });
+}
+
+Routine ModuleStep::ShowMadeUp() {
+  co_await BehindBlack([] { NewCharacterManager::Instance->SwitchCharacter(); });
+}
+
+Routine ModuleStep::SwipeStraight(Way way) {
+  const World& world = Owner().Home();
+  const Input& input = *world.input;
+  const Until pressed{[&world, &input] { return input.Down() && !world.controls->OverControl(); }};
+  const Until lifted{[&input] { return !input.Held(); }};
+  for (bool isSwiped = false; !isSwiped;) {
+    co_await pressed;
+    const vec2 from = input.Place();
+    co_await lifted;
+    isSwiped = IsStraight(input.Place() - from, way);
+  }
+  StopHint();
 }

@@ -15,17 +15,23 @@ class ModuleStep : public Step {
  public:
   Ref<HeldTool> tool;           // the person's pupils follow it
   std::string eyes, eyesAfter;  // their looks once it has come in, and at the end
+  bool canSkip = false;         // by a button, as long as it lasts
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("tool", &ModuleStep::tool);
     d.Field("eyes", &ModuleStep::eyes);
     d.Field("eyesAfter", &ModuleStep::eyesAfter);
+    d.Field("canSkip", &ModuleStep::canSkip);
   }
   void OnStart() override;
 
  protected:
   void Ended() override;
   void Look(const std::string& look);  // the person's eyes have it from now on
+  // The screen turns black for a moment, and there is who gets the make-up.
+  Routine ShowMadeUp();
+  // One straight movement that way, from a press off the controls to its release.
+  Routine SwipeStraight(Way way);
 
  private:
   Routine LookAtTool();

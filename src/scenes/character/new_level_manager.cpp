@@ -1,6 +1,7 @@
 #include "scenes/character/new_level_manager.h"
 
 #include <algorithm>
+#include <sstream>
 
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
@@ -13,6 +14,13 @@ constexpr float kBeforePictureAfter = 1;
 constexpr float kCoinsAfter = 1;
 constexpr float kNextActivityAfter = 1;
 constexpr float kFinishAfter = 2;
+
+DataNode::Variables ReadVariables(const std::string& text) {
+  DataNode::Variables variables;
+  std::istringstream words(text);
+  for (std::string name; std::getline(words >> std::ws, name, '=');) words >> variables[name];
+  return variables;
+}
 }  // namespace
 
 void NewLevelManager::OnCreate() { ClaimOrRemoveSelf(Instance, *this); }
@@ -97,8 +105,12 @@ Routine NewLevelManager::StartNextModule() {
 
 void NewLevelManager::CreateModule() {
   moduleRuns = true;
-  currentActivity =
-      Owner().Home().Instantiate(Level().modules.at(activityNumber).module, moduleParent.Get());
+  currentActivity = Make(Level().modules.at(activityNumber));
+}
+
+Object* NewLevelManager::Make(const ModulesData& activity) const {
+  return Owner().Home().Instantiate(activity.module, moduleParent.Get(),
+                                    ReadVariables(activity.with));
 }
 
 // An activity without a template has nothing that could end it.
@@ -149,7 +161,9 @@ void NewLevelManager::OnCheck(std::vector<std::string>& faults) const {
     };
     make(level.character, characterParent);
     for (const std::string& piece : level.assets) make(piece, assetsParent);
-    for (const ModulesData& activity : level.modules) make(activity.module, moduleParent);
+    for (const ModulesData& activity : level.modules) {
+      if (!activity.module.empty()) Make(activity);
+    }
     if (std::ranges::all_of(level.modules, &std::string::empty, &ModulesData::module)) {
       faults.push_back("a level has no activities");
     }

@@ -19,8 +19,10 @@ class NewLevelManager : public LevelRunner {
     bool showActivityProgressPanel = false;  // coins are paid when it ends
     const Picture* startIcon = nullptr;      // before and after, shown beside the coins
     const Picture* endIcon = nullptr;
+    std::string with;  // variables of the template: "shade=tan eyes=Blink"
     static void Describe(auto& d) {
       d.Field("module", &ModulesData::module);
+      d.Field("with", &ModulesData::with);
       d.Field("showPremiumFreeBundle", &ModulesData::showPremiumFreeBundle);
       d.Field("showActivityProgressPanel", &ModulesData::showActivityProgressPanel);
       d.Field("startIcon", &ModulesData::startIcon);
@@ -100,6 +102,7 @@ class NewLevelManager : public LevelRunner {
   void LoadActivityForNew();
   Routine StartNextModule();
   void CreateModule();
+  Object* Make(const ModulesData& activity) const;
   void SkipEmptyModules();
   void CelebrateActivity();
   void ShowFinishPanel();

@@ -1,25 +1,54 @@
 #include "scenes/character/register.h"
 
 #include "scenes/character/bandage.h"
+#include "scenes/character/big_pimples.h"
 #include "scenes/character/character_eyes.h"
+#include "scenes/character/comb.h"
+#include "scenes/character/cream_spreader.h"
 #include "scenes/character/dab_run.h"
+#include "scenes/character/dress_up_step.h"
 #include "scenes/character/droppers.h"
+#include "scenes/character/eye_movement_effect.h"
 #include "scenes/character/green_mask.h"
+#include "scenes/character/hair_curls.h"
+#include "scenes/character/hair_cutting.h"
 #include "scenes/character/injection.h"
+#include "scenes/character/lips.h"
 #include "scenes/character/massage.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
+#include "scenes/character/nose_mask.h"
+#include "scenes/character/pimple_patches.h"
 #include "scenes/character/pimples.h"
+#include "scenes/character/place_run.h"
+#include "scenes/character/press_away.h"
+#include "scenes/character/rub_run.h"
 #include "scenes/character/sponge.h"
+#include "scenes/character/toner_pads.h"
+#include "scenes/character/worms.h"
 
 void RegisterCharacterScene() {
-  Register<NewLevelManager, NewUiManager, NewCharacterManager, CharacterEyes, EyeBall>();
+  Register<NewLevelManager, NewUiManager, NewCharacterManager, CharacterEyes, EyeBall,
+           EyeMovementEffect>();
 
   // ---- treatments, and what they know of the person
   Register<PimplePinchController, PimplePopController, PimplePinchData>();
   Register<DropperController, DropperData>();
   Register<InjectionController, PimplePusController, PimplePusCleaningController>();
   Register<BandageController, BandagePeel, BandageAnimationController>();
-  Register<DabRun, GreenMaskController, SpongeController, FaceMassageController>();
+  Register<GreenMaskController, SpongeController, FaceMassageController>();
+  Register<Character2WormsController, Character2LipsTweezerController, NewNoseMaskController>();
+  Register<Character4HairCuttingController>();
+
+  // ---- what most people need, with data of their own
+  Register<DabRun, RubRun, PressAway>();
+
+  // ---- make-up
+  Register<DressUpStep>();
+  // ---- characters 7 and 11
+  Register<Character7PimplePinchController, Character7PimplePatchesController, PimpleData>();
+  Register<PlaceRun, HoldRun, Character7HairCurlController>();
+  Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
+  Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
 }

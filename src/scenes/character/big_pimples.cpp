@@ -1,0 +1,52 @@
+#include "scenes/character/big_pimples.h"
+
+#include "engine/world/world.h"
+#include "scenes/character/character_eyes.h"
+
+namespace {
+constexpr float kStroke = 0.5f;
+constexpr vec2 kBeforeIt{1, -1.2f};
+constexpr float kHeals = 0.5f;
+}  // namespace
+
+Routine Character11BigPimpleController::Script() {
+  std::vector<Ref<TouchSpot>> spots;
+  for (const Ref<BigPimpleData>& pimple : bigPimpleData) spots.push_back(pimple->pimpleLayer);
+  co_await BringIn(tool, spots.front());
+  co_await TreatAll(tool, spots, &Character11BigPimpleController::Prick);
+  SendOut(tool);
+  for (const Ref<BigPimpleData>& pimple : bigPimpleData) {
+    co_await PressOut(pimple);
+    co_await WipeOff(pimple);
+  }
+}
+
+Routine Character11BigPimpleController::Prick(int number) {
+  const Ref<BigPimpleData> pimple = bigPimpleData[number];
+  co_await Reach(tool, pimple->pimpleLayer, kStroke, kBeforeIt);
+  Play("needleInPimple");
+  co_await Reach(tool, pimple->pimpleLayer, kStroke);
+  Fade(*pimple->dotLayer, 1, kStroke);
+  co_await Reach(tool, pimple->pimpleLayer, kStroke, kBeforeIt);
+  Cheer(pimple->pimpleLayer);
+}
+
+Routine Character11BigPimpleController::PressOut(Ref<BigPimpleData> pimple) {
+  {
+    const Shown hand(pimple->pusIndication);
+    co_await Squeeze();
+  }
+  Play("pinchSound");
+  co_await PlayClip(pimple->Get<Animator>(), "Squeeze");
+}
+
+Routine Character11BigPimpleController::WipeOff(Ref<BigPimpleData> pimple) {
+  co_await BringIn(tissue, pimple->pusLayer);
+  for (EyeBall* pupils : Owner().Home().FindEvery<EyeBall>()) pupils->target = &tissue->Owner();
+  co_await Wipe(tissue, pimple->pusLayer);
+  Fade(*pimple->pimpleLayer, 0, kHeals);
+  Fade(*pimple->dotLayer, 0, kHeals);
+  Cheer(pimple->pimpleLayer);
+  SendOut(tissue);
+  co_await Seconds(kStroke);
+}

@@ -1,0 +1,21 @@
+#include "scenes/character/lips.h"
+
+namespace {
+constexpr float kWayBack = 0.5f;
+}
+
+Routine Character2LipsTweezerController::Script() {
+  co_await BringIn(tool, flakes.front());
+  co_await TreatAll(tool, flakes, &Character2LipsTweezerController::PullOff);
+}
+
+Routine Character2LipsTweezerController::PullOff(int number) {
+  const Ref<TouchSpot> flake = flakes[number];
+  co_await Reach(tool, flake);
+  Play("injuryRemoveSound");
+  tool->Get<Animator>()->Play("Pull");
+  co_await PlayClip(flake->Get<Animator>(), "ComesOff");
+  LetFall(flake);
+  Cheer(tool);
+  co_await Move(*tool, tool->home, kWayBack);  // the lips are small: it would hide the others
+}

@@ -1,0 +1,95 @@
+#include "scenes/character/makeup_step.h"
+
+#include <algorithm>
+
+#include "engine/base/preferences.h"
+#include "engine/picture/picture.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
+#include "scenes/character/new_character_manager.h"
+#include "scenes/character/new_level_manager.h"
+#include "treatment/eyes_manager.h"
+#include "treatment/wear.h"
+
+namespace {
+Object* FindLayer(std::string_view name) {
+  for (const Sprite* sprite : NewCharacterManager::Instance->makeUpCharacter->GetAllBelow<Sprite>())
+    if (sprite->Name() == name) return &sprite->Owner();
+  return nullptr;
+}
+
+std::string Numbered(std::string look, int number) {
+  if (const size_t place = look.find('#'); place != look.npos)
+    look.replace(place, 1, std::to_string(number));
+  return look;
+}
+}  // namespace
+
+Object& MakeupStep::Person() { return *NewCharacterManager::Instance->makeUpCharacter; }
+
+Object& MakeupStep::Layer(std::string_view name) {
+  if (Object* layer = FindLayer(name)) return *layer;
+  throw std::invalid_argument("she has no layer '" + std::string(name) + "'");
+}
+
+std::string MakeupStep::Chosen(std::string look) const { return Numbered(std::move(look), choice); }
+
+void MakeupStep::Wear() {
+  for (const std::string& looks : wears) ::Wear(Person(), looks, choice);
+}
+
+std::string MakeupStep::Key() const {
+  return "New Level " + std::to_string(Owner().Home().preferences->Get("NewLevelNumber")) + " " +
+         category;
+}
+
+std::vector<Choice> MakeupStep::Drawn() const {
+  const std::string person = NewCharacterManager::Instance->Name();
+  std::vector<Choice> drawn;
+  for (Choice item : items) {
+    item.picture = FindPicture("make-up:" + person + "-" + Numbered(picture, int(drawn.size()) + 1));
+    if (!item.picture) break;
+    drawn.push_back(item);
+  }
+  return drawn;
+}
+
+void MakeupStep::OfferChoices(Answer<int> taken) {
+  ChoiceBar::Instance->videosAreFree = NewLevelManager::Instance->premiumFreeBundleClaimed;
+  Step::OfferChoices(Drawn(), Key(), taken, choice);
+}
+
+Routine MakeupStep::Choose() {
+  const AtLast away([this] {
+    if (ChoiceBar::Instance) ChoiceBar::Instance->PutAway(*this);
+  });
+  choice = 0;
+  OfferChoices([this](int taken) { choice = taken; });
+  const Until taken{[this] { return choice > 0; }};
+  co_await taken;
+}
+
+Routine MakeupStep::ChooseAnew() {
+  OfferChoices([this](int taken) {
+    choice = taken;
+    Wear();
+  });
+  co_await PressNext();
+  ChoiceBar::Instance->PutAway(*this);
+  EyesManager::Instance->StartBlinking();
+  co_await PanTo(defaultView);
+}
+
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, float share) {
+  return Rub(tool, Layer(layer), ScratchSurface::Mode::Paint, share);
+}
+
+void MakeupStep::OnCheck(std::vector<std::string>& faults) const {
+  if (items.empty()) faults.push_back("there is nothing to choose");
+  if (items.size() && std::ranges::none_of(items, [](const Choice& item) {
+        return item.selectionItemState == SelectionItemState::Free;
+      }))
+    faults.push_back("none of its choices is free, and there is no way around them");
+  if (!NewCharacterManager::Instance) return;
+  if (Drawn().empty()) faults.push_back("no small picture of '" + picture + "' for this person");
+}

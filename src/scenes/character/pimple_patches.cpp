@@ -1,0 +1,130 @@
+#include "scenes/character/pimple_patches.h"
+
+#include "engine/base/log.h"
+
+namespace {
+constexpr float kStroke = 0.5f;
+constexpr float kPusComes = 1, kPusGoes = 1;
+constexpr vec2 kBeforeIt{0.7f, -0.9f};
+constexpr float kPatchesWork = 1;
+constexpr float kPeels = 0.5f;
+constexpr vec2 kFarBelow{0, -50};
+
+Tween FillRing(const PimpleData& pimple, float seconds) {
+  pimple.bufferInnerObject->fill = 0;
+  return Fill(*pimple.bufferInnerObject, 1, seconds).Easing(Ease::Linear);
+}
+}  // namespace
+
+Routine Character7PimplePinchController::Script() {
+  Log("Activity Start");
+  co_await BringIn(tool, pimples.front()->pimpleLayer);
+  for (const Ref<PimpleData>& pimple : pimples) {
+    if (!pimple->pimpleHoleLayer) continue;
+    co_await Press(pimple);
+    co_await PressOut(pimple);
+  }
+  SendOut(tool);
+  for (const Ref<PimpleData>& pimple : pimples) {
+    if (!pimple->pimpleHoleLayer) co_await GoByItself(pimple);
+  }
+}
+
+Routine Character7PimplePinchController::Press(Ref<PimpleData> pimple) {
+  const Ref<TouchSpot> spot = pimple->pimpleLayer;
+  {
+    const Marker marker(spot);
+    co_await Touch(tool, spot);
+  }
+  const Shown ring(pimple->bufferObject);
+  FillRing(*pimple, 2 * kStroke);
+  co_await Reach(tool, spot, kStroke, kBeforeIt);
+  Play("pimpleSound");
+  pimple->pimpleHoleLayer->SetActive(true);
+  co_await Reach(tool, spot, kStroke);
+  co_await Reach(tool, spot, kStroke, kBeforeIt);
+}
+
+Routine Character7PimplePinchController::PressOut(Ref<PimpleData> pimple) {
+  const Ref<TouchSpot> spot = pimple->pimpleLayer;
+  {
+    const Shown hand(pimple->pinchIndication);
+    co_await Squeeze();
+  }
+  Play("pimplePusSound");
+  Fade(*spot, 0, kPusComes);
+  Fade(*pimple->pimpleHoleLayer, 0, kPusComes);
+  co_await Scale(*pimple->pusLayer, 1, kPusComes);
+  co_await Fade(*pimple->pusLayer, 0, kPusGoes);
+  Cheer(spot);
+}
+
+Routine Character7PimplePinchController::GoByItself(Ref<PimpleData> pimple) {
+  if (!soundByThemselves.empty()) Play(soundByThemselves);
+  Fade(*pimple->pimpleLayer, 0, kStroke);
+  co_await Scale(*pimple->pusLayer, 1, kStroke);
+  co_await Seconds(kStroke);
+  Fade(*pimple->pusLayer, 0, kStroke);
+}
+
+// Also when it was skipped.
+void Character7PimplePinchController::Ended() {
+  for (const Ref<PimpleData>& pimple : pimples) {
+    pimple->pimpleLayer->Owner().SetActive(false);
+    Fade(*pimple->pusLayer, 0, kStroke);
+    if (pimple->pimpleHoleLayer) pimple->pimpleHoleLayer->SetActive(false);
+  }
+  ModuleStep::Ended();
+}
+
+Routine Character7PimplePatchesController::Script() {
+  Log("Activity Start");
+  co_await BringIn(tool);
+  Play("Any Object Comes in Screen");
+  Hint(swipeFrom, swipeTo);
+  co_await SwipeStraight(kLeft);
+  Log("left swipe");
+  Play("pimplePatchOpen");
+  co_await PlayClip(box, "Open");
+  for (size_t i = 0; i < pimples.size(); ++i) co_await LayOn(patches.at(i), pimples[i]);
+  SendOut(tool);
+  co_await WaitOnClock(kPatchesWork);
+  co_await PeelAll();
+}
+
+Routine Character7PimplePatchesController::LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple) {
+  const Ref<TouchSpot> place = pimple->pimplePatchLayer;
+  Hint(patch, place);
+  {
+    const Marker marker(place);
+    co_await Touch(patch, place);
+  }
+  Play("pimplePatchPlacing");
+  co_await MoveWorld(*patch, Flat(place->Owner().WorldPosition()), kStroke);
+  patch->Owner().SetActive(false);
+  pimple->backLayer->SetActive(false);
+  place->Get<Sprite>()->colour.a = 1;
+  Cheer(place);
+}
+
+Routine Character7PimplePatchesController::PeelAll() {
+  Play("pimplePatchRemove");
+  for (const Ref<PimpleData>& pimple : pimples) {
+    Animator& peel = *pimple->pimplePatchLayer->Get<Animator>();
+    peel.SetEnabled(true);
+    peel.Play("Peel");
+  }
+  co_await Seconds(kPeels);
+  for (const Ref<PimpleData>& pimple : pimples)
+    Move(*pimple->pimplePatchLayer, kFarBelow, kStroke).Relative().Easing(Ease::InQuad);
+  co_await Seconds(kStroke);
+}
+
+// Also when it was skipped.
+void Character7PimplePatchesController::Ended() {
+  for (const Ref<PimpleData>& pimple : pimples) {
+    pimple->backLayer->SetActive(false);
+    pimple->pimplePatchLayer->Owner().SetActive(false);
+  }
+  ModuleStep::Ended();
+}

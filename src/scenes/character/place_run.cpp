@@ -1,0 +1,36 @@
+#include "scenes/character/place_run.h"
+
+#include "engine/base/log.h"
+
+Routine PlaceRun::Script() {
+  Log("Activity Start");
+  if (tool) {
+    co_await BringIn(tool, place);
+    {
+      const Marker marker(place);
+      co_await Touch(tool, place);
+    }
+    co_await Reach(tool, place);
+  }
+  co_await Work();
+  Cheer(place ? Thing(place) : Thing(changes.front()));
+}
+
+Routine PlaceRun::Work() {
+  std::vector<std::unique_ptr<Shown>> seen;
+  for (const Ref<Object>& thing : atWork) seen.push_back(std::make_unique<Shown>(thing));
+  if (staysThere) tool->Owner().SetActive(false);
+  const LoopingSound heard(sound);
+  for (const Ref<Animator>& one : changes) {
+    one->SetEnabled(true);
+    one->Play(clip);
+  }
+  co_await PlayClip(changes.front(), clip);
+}
+
+Routine HoldRun::Work() {
+  for (const Ref<Animator>& one : changes) one->Play(clip);
+  Scrubbing how{.way = kHold, .sound = sound, .hint = indication, .newPress = bool(tool)};
+  how.along.assign(changes.begin() + 1, changes.end());
+  co_await Scrub(changes.front(), clip, how);
+}

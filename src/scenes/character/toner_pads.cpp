@@ -1,0 +1,39 @@
+#include "scenes/character/toner_pads.h"
+
+namespace {
+constexpr float kStroke = 0.5f;
+constexpr float kSoothes = 3, kRednessLeft = 0.5f;
+constexpr vec2 kFarBelow{-200, -1600};
+constexpr float kFalls = 0.7f;
+}  // namespace
+
+Routine Character11TonerPadController::Script() {
+  co_await BringIn(tool);
+  for (const Ref<Object>& place : tonerPads) co_await LayOn(place);
+  pad->Owner().SetActive(false);
+  SendOut(tool);
+  Fade(*rednessImage, kRednessLeft, kSoothes);
+  co_await WaitOnClock(kSoothes);
+  for (const Ref<BandageAnimationController>& patch : tonerPatches) co_await Peel(patch);
+}
+
+Routine Character11TonerPadController::LayOn(Ref<Object> place) {
+  const vec3 inBox = pad->Owner().Position();
+  Play("tonerPadUp");
+  co_await Move(*pad, Flat(padUpPosition->Position()), kStroke).Easing(Ease::OutBack);
+  Hint(pad, place);
+  co_await Touch(pad, face);
+  co_await MoveWorld(*pad, Flat(place->WorldPosition()), kStroke);
+  Play("placingSound");
+  place->SetActive(true);
+  pad->Owner().SetPosition(inBox);
+  Cheer(place);
+}
+
+Routine Character11TonerPadController::Peel(Ref<BandageAnimationController> patch) {
+  patch->Owner().SetActive(true);
+  const Until isTurned{[patch] { return patch->IsTurned(); }};
+  co_await isTurned;
+  patch->interactable = false;
+  Move(*patch, kFarBelow, kFalls).Relative().Easing(Ease::InBack);
+}
