@@ -2,6 +2,7 @@
 
 #include "scenes/character/bandage.h"
 #include "scenes/character/big_pimples.h"
+#include "scenes/character/black_heads.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"
@@ -19,10 +20,12 @@
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
 #include "scenes/character/nose_mask.h"
+#include "scenes/character/nose_wax.h"
 #include "scenes/character/pimple_patches.h"
 #include "scenes/character/pimples.h"
 #include "scenes/character/place_run.h"
 #include "scenes/character/press_away.h"
+#include "scenes/character/rings.h"
 #include "scenes/character/rub_run.h"
 #include "scenes/character/sponge.h"
 #include "scenes/character/toner_pads.h"
@@ -46,7 +49,9 @@ void RegisterCharacterScene() {
 
   // ---- make-up
   Register<DressUpStep>();
-  // ---- characters 7 and 11
+  // ---- characters 5, 6, 7 and 11
+  Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
+  Register<Character5NoseWax>();
   Register<Character7PimplePinchController, Character7PimplePatchesController, PimpleData>();
   Register<PlaceRun, HoldRun, Character7HairCurlController>();
   Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();

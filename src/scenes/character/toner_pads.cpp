@@ -8,25 +8,25 @@ constexpr float kFalls = 0.7f;
 }  // namespace
 
 Routine Character11TonerPadController::Script() {
-  co_await BringIn(tool);
+  co_await BringIn(box);
   for (const Ref<Object>& place : tonerPads) co_await LayOn(place);
-  pad->Owner().SetActive(false);
-  SendOut(tool);
+  tool->Owner().SetActive(false);
+  SendOut(box);
   Fade(*rednessImage, kRednessLeft, kSoothes);
   co_await WaitOnClock(kSoothes);
   for (const Ref<BandageAnimationController>& patch : tonerPatches) co_await Peel(patch);
 }
 
 Routine Character11TonerPadController::LayOn(Ref<Object> place) {
-  const vec3 inBox = pad->Owner().Position();
+  const vec3 inBox = tool->Owner().Position();
   Play("tonerPadUp");
-  co_await Move(*pad, Flat(padUpPosition->Position()), kStroke).Easing(Ease::OutBack);
-  Hint(pad, place);
-  co_await Touch(pad, face);
-  co_await MoveWorld(*pad, Flat(place->WorldPosition()), kStroke);
+  co_await Move(*tool, Flat(padUpPosition->Position()), kStroke).Easing(Ease::OutBack);
+  Hint(tool, place);
+  co_await Touch(tool, face);
+  co_await MoveWorld(*tool, Flat(place->WorldPosition()), kStroke);
   Play("placingSound");
   place->SetActive(true);
-  pad->Owner().SetPosition(inBox);
+  tool->Owner().SetPosition(inBox);
   Cheer(place);
 }
 

@@ -6,7 +6,7 @@
 
 class Character11TonerPadController : public ModuleStep {
  public:
-  Ref<HeldTool> pad;                 // the next one; it lies in the box
+  Ref<HeldTool> box;                 // the tool is the next pad in it
   Ref<Object> padUpPosition;         // out of which it pops up to there
   Ref<TouchSpot> face;               // takes pads anywhere
   std::vector<Ref<Object>> tonerPads;  // as they lie there
@@ -14,7 +14,7 @@ class Character11TonerPadController : public ModuleStep {
   Ref<Object> rednessImage;
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
-    d.Field("pad", &Character11TonerPadController::pad);
+    d.Field("box", &Character11TonerPadController::box);
     d.Field("padUpPosition", &Character11TonerPadController::padUpPosition);
     d.Field("face", &Character11TonerPadController::face);
     d.Field("tonerPads", &Character11TonerPadController::tonerPads);

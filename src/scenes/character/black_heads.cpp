@@ -1,0 +1,29 @@
+#include "scenes/character/black_heads.h"
+
+namespace {
+constexpr float kStroke = 0.5f;
+constexpr vec2 kBeforeIt{0.8f, -0.9f};
+constexpr vec2 kOutOfSight{0, -50};
+constexpr float kFalls = 1;
+}  // namespace
+
+Routine Character5BlackHeadController::Script() {
+  std::vector<Ref<TouchSpot>> spots;
+  for (const Ref<BlackHeadData>& head : bigBlackHead) spots.push_back(head->blackHeadFrontLayer);
+  co_await BringIn(tool, spots.front());
+  co_await TreatAll(tool, spots, &Character5BlackHeadController::PressOut);
+  smallBlackHead->SetEnabled(true);
+}
+
+Routine Character5BlackHeadController::PressOut(int number) {
+  const Ref<TouchSpot> top = bigBlackHead[number]->blackHeadFrontLayer;
+  const Ref<Object> plug = bigBlackHead[number]->blackHeadPusLayer;
+  co_await Reach(tool, top, kStroke);
+  Play("blackHeadSound");
+  Vibrate();
+  Scale(*plug, 1, kStroke);
+  Fade(*top, 0, kStroke);
+  co_await Reach(tool, top, kStroke, kBeforeIt);
+  Move(*plug, kOutOfSight, kFalls).Relative().Easing(Ease::InQuad);
+  Cheer(top);
+}

@@ -1,0 +1,21 @@
+#include "scenes/character/rings.h"
+
+Routine Character5RingsController::Script() {
+  const View rest = CameraTransitionManager::Live()->rest;
+  for (const RingData& ring : ringData) co_await TakeOff(&ring);
+  co_await PanTo(rest);
+}
+
+Routine Character5RingsController::TakeOff(const RingData* ring) {
+  const View nearIt{.place = ring->cameraPosition, .size = ring->cameraSize};
+  co_await PanTo(nearIt);
+  co_await Arrive(ring->ringObject);
+  {
+    const Marker marker(ring->ringObject);
+    co_await Press(ring->ringObject);
+  }
+  Play("ringRemoveSound");
+  VibrateSoftly();
+  co_await PlayClip(ring->ringObject->Get<Animator>(), ring->animationName);
+  ring->ringObject->Owner().SetActive(false);
+}
