@@ -4,6 +4,7 @@
 
 #include "engine/control/controls.h"
 #include "engine/sprite/scratch.h"
+#include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
 #include "engine/view/input.h"
 #include "simulated/ad_screen.h"
@@ -11,6 +12,7 @@
 
 namespace {
 constexpr float kPressesAButton = 0.2f;         // else it fumbles
+constexpr float kLikesPictures = 0.7f;          // while there is a row to choose from
 constexpr float kMiddle = 0.17f, kWide = 0.4f;  // of the view's height
 
 template <class T>
@@ -50,7 +52,8 @@ void RestlessFinger::PlayToTheEnd(double seconds) {
   while (!world.Find("/Finish")->Active()) {
     ASSERT_LT(world.now, tooLong) << (Step::Live() ? Step::Live()->Name() : "the level")
                                   << " hangs";
-    if (Any(0, 1) < kPressesAButton) PressAnyButton();
+    const bool canChoose = ChoiceBar::Instance && ChoiceBar::Instance->bar->Active();
+    if (Any(0, 1) < (canChoose ? kLikesPictures : kPressesAButton)) PressAnyButton();
     else Fumble();
     CloseAds();
   }
@@ -74,8 +77,10 @@ void RestlessFinger::Fumble() {
     std::vector<vec2> goals{Near(view.Centre(), kWide * view.Size().y)};
     AddArmed<TouchSpot>(goals);
     AddArmed<RubFade>(goals);
-    for (const ScratchSurface* surface : world.FindEvery<ScratchSurface>())
-      goals.push_back(Flat(surface->Owner().WorldPosition()));
+    for (const ScratchSurface* surface : world.FindEvery<ScratchSurface>()) {
+      const Box area = surface->Get<Sprite>()->Bounds();
+      goals.emplace_back(Any(area.low.x, area.high.x), Any(area.low.y, area.high.y));
+    }
     finger.DragTo(Near(AnyOf(goals), 0.3f), Any(0.05f, 0.6f));
   }
   finger.Release();

@@ -1,6 +1,8 @@
 #include "scenes/character/register.h"
 
 #include "scenes/character/bandage.h"
+#include "scenes/character/blush.h"
+#include "scenes/character/brows.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/dab_run.h"
 #include "scenes/character/dress_up_step.h"
@@ -8,7 +10,11 @@
 #include "scenes/character/eye_movement_effect.h"
 #include "scenes/character/green_mask.h"
 #include "scenes/character/injection.h"
+#include "scenes/character/lashes.h"
+#include "scenes/character/lenses.h"
+#include "scenes/character/lids.h"
 #include "scenes/character/lips.h"
+#include "scenes/character/lipstick.h"
 #include "scenes/character/massage.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
@@ -36,5 +42,6 @@ void RegisterCharacterScene() {
   Register<DabRun, RubRun, PressAway>();
 
   // ---- make-up
-  Register<DressUpStep>();
+  Register<EyeBrowManager, EyeBallManager, EyeMakeupManager, EyeLashManager, BlushManager>();
+  Register<LipstickManager, DressUpStep>();
 }
