@@ -22,6 +22,8 @@ struct MakeUp {
     ASSERT_TRUE(button) << "no choice " << number << " of " << name;
     play.finger.Tap(*button);
   }
+  // Men have only two to choose from, and the second has a price.
+  int AnotherFree() const { return ChoiceBar::Instance->row->Children().size() > 2 ? 3 : 1; }
   void AwaitBar() {
     play.Await([] { return ChoiceBar::Instance->bar->Active(); }, 3, "the choices of " + name);
     play.finger.Hold(0.7f);
@@ -79,7 +81,7 @@ struct MakeUp {
   void PutOn() {
     AwaitBar();
     play.TakePicture(name + "-0");
-    Pick(3);
+    Pick(AnotherFree());
     Work();
     if (!module) return;  // goes straight on
     play.finger.Hold(0.8f);
@@ -100,7 +102,7 @@ struct MakeUp {
     AwaitBar();
     play.TakePicture(name + "-1");
     EXPECT_FALSE(play.world.Find("More/next")->Active());
-    Pick(3);
+    Pick(AnotherFree());
     play.finger.Hold(0.7f);
     play.TakePicture(name + "-2");
     Pick(1);

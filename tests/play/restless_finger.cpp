@@ -48,8 +48,12 @@ vec2 RestlessFinger::Near(vec2 place, float way) {
 }
 
 void RestlessFinger::PlayToTheEnd(double seconds) {
+  PlayUntil([this] { return world.Find("/Finish")->Active(); }, seconds);
+}
+
+void RestlessFinger::PlayUntil(const std::function<bool()>& condition, double seconds) {
   const double tooLong = world.now + seconds;
-  while (!world.Find("/Finish")->Active()) {
+  while (!condition()) {
     ASSERT_LT(world.now, tooLong) << (Step::Live() ? Step::Live()->Name() : "the level")
                                   << " hangs";
     const bool canChoose = ChoiceBar::Instance && ChoiceBar::Instance->bar->Active();
