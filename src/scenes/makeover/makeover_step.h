@@ -1,0 +1,38 @@
+#pragma once
+// What the treatments of the makeover scenes say besides the words of step.h.
+#include "treatment/eyes_manager.h"
+#include "treatment/step.h"
+
+// How a guest looks during a treatment; afterwards he blinks.
+enum class Eyes { Blink, Open, Shut };
+template <>
+inline const EnumNames<Eyes> namesOf<Eyes> = {
+    {"Blink", Eyes::Blink}, {"Open", Eyes::Open}, {"Shut", Eyes::Shut}};
+
+class Looking {
+ public:
+  explicit Looking(Eyes how);
+  ~Looking();
+  Looking(const Looking&) = delete;
+
+ private:
+  Ref<EyesManager> eyes;
+};
+
+class MakeoverStep : public Step {
+ public:
+  Eyes eyes = Eyes::Blink;
+  static void Describe(auto& d) {
+    Step::Describe(d);
+    d.Field("eyes", &MakeoverStep::eyes);
+  }
+
+ protected:
+  // Swipe, with a hand and an arrow that show the way.
+  Routine SwipeAsShown(Way way);
+  // A hand takes the tool and leads it over what is to be rubbed.
+  void HintRubbing(const WashStep& wash);
+  // They slide in, and out, by tweens "In" and "Out" of theirs.
+  Routine SlideIn(Ref<Object> thing);
+  void SlideOut(Ref<Object> thing);
+};
