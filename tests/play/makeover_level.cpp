@@ -2,12 +2,15 @@
 
 #include "engine/sprite/sprite.h"
 #include "engine/touch/contacts.h"
-#include "engine/view/input.h"
+#include "engine/view/camera.h"
 #include "shell/coin_break.h"
+#include "simulated/ad_screen.h"
 #include "treatment/press_spot.h"
 #include "treatment/ui_manager.h"
 
 namespace {
+constexpr vec2 kAnywhere{2.6f, -2};
+
 template <class T>
 std::vector<T*> ArmedOnes(World& world) {
   std::vector<T*> armed = world.FindEvery<T>();
@@ -18,7 +21,7 @@ std::vector<T*> ArmedOnes(World& world) {
 
 void MakeoverLevel::Picture(const std::string& what) {
   const std::string number = std::to_string(++pictures);
-  TakePicture((number.size() < 2 ? "0" : "") + number + "-" + what);
+  TakePicture(std::string(3 - std::min<size_t>(number.size(), 3), '0') + number + "-" + what);
 }
 
 ActivityControllerGirlAsmr& MakeoverLevel::Runner() {
@@ -50,8 +53,13 @@ void MakeoverLevel::PlayOn(double seconds) {
   Picture("finish");
 }
 
+void MakeoverLevel::Pause(double seconds) {
+  const double until = world.now + seconds;
+  Await([&] { return world.now >= until && !AdScreens::Live().shown; }, seconds + 5, "the end of an ad");
+}
+
 void MakeoverLevel::DoNext() {
-  Await([] { return true; }, 1, "the end of an ad");
+  Pause(0);
   if (CoinBreak::Live().IsShown()) return CollectCoins();
   if (ChoiceBar::Instance->bar->Active()) return TakeChoice();
   for (const auto& [name, way] : std::vector<std::pair<const char*, vec2>>{
@@ -61,41 +69,44 @@ void MakeoverLevel::DoNext() {
   if (const auto things = ArmedOnes<PressSpot>(world); !things.empty()) {
     Picture("tap-" + things.front()->Name());
     finger.Tap(things.front()->Owner());
-    return finger.Hold(0.3f);
+    return Pause(0.3);
   }
+  if (const Object* spoon = world.FindNamed("mixing"); spoon && spoon->Active()) return Stir();
   if (const auto tools = ArmedOnes<HeldTool>(world); !tools.empty()) return Lead(*tools.front());
-  finger.Hold(0.1f);
+  finger.Tap(Flat(Camera::Main()->Owner().Position()) + kAnywhere);  // some things wait for any touch
+  Pause(0.3);
 }
 
 void MakeoverLevel::CollectCoins() {
-  finger.Hold(0.6f);
+  Pause(0.6);
   finger.Tap("CoinBreak/panel/card/collect");
   Await([&] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
   coinsPaid += CoinBreak::Live().coins;
 }
 
 void MakeoverLevel::TakeChoice() {
-  finger.Hold(0.5f);
+  Pause(0.5);
   Picture("choose");
   finger.Tap("Choices/bar/row/" + std::to_string(choice));
-  finger.Hold(0.3f);
+  Pause(0.3);
 }
 
 void MakeoverLevel::Swipe(vec2 way, const std::string& name) {
-  finger.Hold(0.5f);
+  Pause(0.5);
   Picture(name);
-  finger.Press(vec2(0, 0.5f));
+  finger.Press(Flat(Camera::Main()->Owner().Position()) + vec2(0, 0.5f));
   finger.DragBy(way, 0.2f);
   finger.Release();
-  finger.Hold(0.5f);
+  Pause(0.5);
   Picture(name + "-done");
 }
 
 void MakeoverLevel::Lead(HeldTool& tool) {
   const std::string name = tool.Owner().Parent()->name;
-  finger.Hold(0.3f);
+  Pause(0.3);
   Picture(name);
-  finger.Press(tool);
+  if (tool.reach == Grip::Reach::Anywhere) finger.Press(kAnywhere + Flat(Camera::Main()->Owner().Position()));
+  else finger.Press(tool);
   finger.Aim(tool.tip ? tool.tip.Get() : &tool.Owner());
   int touched = 0;
   const std::vector<TouchSpot*> spots = ArmedOnes<TouchSpot>(world);
@@ -107,6 +118,19 @@ void MakeoverLevel::Lead(HeldTool& tool) {
   }
   finger.Hold(0.1f);
   finger.Release();
-  finger.Hold(0.6f);
+  Pause(0.6);
   Picture(name + "-done");
+}
+
+void MakeoverLevel::Stir() {
+  Pause(0.5);
+  Picture("stir");
+  finger.Press(Flat(Camera::Main()->Owner().Position()));
+  for (int i = 0; i < 16; ++i) {
+    finger.DragBy({1, 0}, 0.35f);
+    finger.DragBy({-1, 0}, 0.35f);
+    if (i == 7) Picture("stir-half");
+  }
+  finger.Release();
+  Picture("stirred");
 }

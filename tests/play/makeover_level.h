@@ -22,9 +22,11 @@ struct MakeoverLevel : PlayTest {
   void Picture(const std::string& what);
 
  protected:
+  void Pause(double seconds);  // and closes ads
   virtual void DoNext();
   void CollectCoins();
   void TakeChoice();
   void Swipe(vec2 way, const std::string& name);
   void Lead(HeldTool& tool);
+  void Stir();
 };

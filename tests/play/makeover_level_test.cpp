@@ -8,4 +8,13 @@ TEST_F(MakeoverLevel, Girl) {
   PlayOn();
 }
 
+// MODULES=Blush,EyeBrow in the environment plays these alone.
+TEST_F(MakeoverLevel, Chosen) {
+  const char* modules = std::getenv("MODULES");
+  if (!modules) GTEST_SKIP();
+  StartLevel(4);
+  Only(modules);
+  PlayOn();
+}
+
 }  // namespace

@@ -4,25 +4,18 @@
 #include "engine/world/world.h"
 
 namespace {
-constexpr vec2 kShownAt{0, -1.4f};  // from the middle of the view
 constexpr float kSlides = 1;
-
-class SwipeHint {
- public:
-  SwipeHint(Object& step, Way way) {
-    const char* name = way.left ? "left" : way.right ? "right" : way.up ? "up" : "down";
-    hint = step.Home().Instantiate("makeover/swipe-" + std::string(name), &step);
-    if (hint) hint->SetWorldPosition(Flat(Camera::Main()->Owner().WorldPosition()) + kShownAt);
-  }
-  ~SwipeHint() {
-    if (hint) hint->Destroy();
-  }
-  SwipeHint(const SwipeHint&) = delete;
-
- private:
-  Ref<Object> hint;
-};
+constexpr float kDrips = 0.5f;
 }  // namespace
+
+SwipeHint::SwipeHint(Object& step, Way way, vec2 from) {
+  const char* name = way.left ? "left" : way.right ? "right" : way.up ? "up" : "down";
+  hint = step.Home().Instantiate("makeover/swipe-" + std::string(name), &step);
+  if (hint) hint->SetWorldPosition(Flat(Camera::Main()->Owner().WorldPosition()) + from);
+}
+SwipeHint::~SwipeHint() {
+  if (hint) hint->Destroy();
+}
 
 Looking::Looking(Eyes how) : eyes(EyesManager::Instance) {
   if (eyes && how != Eyes::Blink) eyes->ManageEyes(how == Eyes::Open);
@@ -48,3 +41,10 @@ Routine MakeoverStep::SlideIn(Ref<Object> thing) {
 }
 
 void MakeoverStep::SlideOut(Ref<Object> thing) { PlayTweens(*thing, "Out"); }
+
+Routine MakeoverStep::Drip(Ref<Object> drop, Thing from, Thing to) {
+  drop->SetActive(true);
+  drop->SetWorldPosition(Flat(from->WorldPosition()));
+  co_await MoveWorld(*drop, Flat(to->WorldPosition()), kDrips).Easing(Ease::InQuad);
+  drop->SetActive(false);
+}

@@ -19,6 +19,17 @@ class Looking {
   Ref<EyesManager> eyes;
 };
 
+// A hand that swipes that way over an arrow, so far from the middle of the view.
+class SwipeHint {
+ public:
+  SwipeHint(Object& step, Way way, vec2 from = {0, -1.4f});
+  ~SwipeHint();
+  SwipeHint(const SwipeHint&) = delete;
+
+ private:
+  Ref<Object> hint;
+};
+
 class MakeoverStep : public Step {
  public:
   Eyes eyes = Eyes::Blink;
@@ -28,11 +39,12 @@ class MakeoverStep : public Step {
   }
 
  protected:
-  // Swipe, with a hand and an arrow that show the way.
   Routine SwipeAsShown(Way way);
   // A hand takes the tool and leads it over what is to be rubbed.
   void HintRubbing(const WashStep& wash);
   // They slide in, and out, by tweens "In" and "Out" of theirs.
   Routine SlideIn(Ref<Object> thing);
   void SlideOut(Ref<Object> thing);
+  // It is seen at the one, and falls to the other.
+  Routine Drip(Ref<Object> drop, Thing from, Thing to);
 };
