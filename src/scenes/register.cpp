@@ -5,6 +5,7 @@
 #include "scenes/face/register.h"
 #include "scenes/hand/register.h"
 #include "scenes/foot/register.h"
+#include "scenes/makeover/register.h"
 #include "services/register.h"
 #include "shell/register.h"
 #include "treatment/register.h"
@@ -18,4 +19,5 @@ void RegisterScenes() {
   RegisterFaceScene();
   RegisterHandScene();
   RegisterFootScene();
+  RegisterMakeoverScenes();
 }
