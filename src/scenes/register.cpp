@@ -3,6 +3,7 @@
 #include "engine/register.h"
 #include "scenes/character/register.h"
 #include "scenes/face/register.h"
+#include "scenes/old_face/register.h"
 #include "services/register.h"
 #include "shell/register.h"
 #include "treatment/register.h"
@@ -14,4 +15,5 @@ void RegisterScenes() {
   RegisterTreatment();
   RegisterCharacterScene();
   RegisterFaceScene();
+  RegisterOldFaceScene();
 }
