@@ -6,6 +6,7 @@
 #include "scenes/hand/register.h"
 #include "scenes/foot/register.h"
 #include "scenes/makeover/register.h"
+#include "scenes/old_face/register.h"
 #include "services/register.h"
 #include "shell/register.h"
 #include "treatment/register.h"
@@ -20,4 +21,5 @@ void RegisterScenes() {
   RegisterHandScene();
   RegisterFootScene();
   RegisterMakeoverScenes();
+  RegisterOldFaceScene();
 }
