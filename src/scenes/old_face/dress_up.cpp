@@ -62,6 +62,7 @@ Routine DressUp::Script() {
   }
   if (offer && !GlobalScript::Live().isNoseChangeReward) {
     PanTo(offered);
+    offer->ComeForward();
     co_await Run(offer);
   }
   PanTo(whole);

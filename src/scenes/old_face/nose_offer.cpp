@@ -26,6 +26,11 @@ Routine NoseOffer::Script() {
   co_await answered;
 }
 
+void NoseOffer::ComeForward() {
+  Begin();  // unless it still waits
+  PlayTweens(*crown, "Crown Come Forward");
+}
+
 void NoseOffer::OpenOffer() {
   glow->SetActive(false);
   RewardPanelController* panel = RewardPanelController::InScene();

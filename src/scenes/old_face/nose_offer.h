@@ -31,7 +31,8 @@ class NoseOffer : public Step {
     d.Field("near", &NoseOffer::near);
     d.Operation("OpenOffer", &NoseOffer::OpenOffer);
   }
-  void OpenOffer();  // the crown's button
+  void ComeForward();  // nothing is beside it any more
+  void OpenOffer();    // the crown's button
   void OnStart() override;
 
  protected:
