@@ -53,6 +53,7 @@ struct DressUpPlay : PlayTest {
     for (size_t i = from; i < dressUp->rows.size(); ++i) {
       const DressUpRow& row = dressUp->rows[i];
       AwaitRow();
+      TakePicture("row-" + row.name);
       Choose(2);
       if (row.brush.tool) Paint(row);
       PressNext();
