@@ -3,6 +3,10 @@
 #include "engine/register.h"
 #include "scenes/character/register.h"
 #include "scenes/face/register.h"
+#include "scenes/hand/register.h"
+#include "scenes/foot/register.h"
+#include "scenes/makeover/register.h"
+#include "scenes/old_face/register.h"
 #include "services/register.h"
 #include "shell/register.h"
 #include "treatment/register.h"
@@ -14,4 +18,8 @@ void RegisterScenes() {
   RegisterTreatment();
   RegisterCharacterScene();
   RegisterFaceScene();
+  RegisterHandScene();
+  RegisterFootScene();
+  RegisterMakeoverScenes();
+  RegisterOldFaceScene();
 }

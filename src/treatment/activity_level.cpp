@@ -11,8 +11,10 @@
 #include "treatment/face_audio_manager.h"
 
 namespace {
+constexpr float kComesNear = 1;  // the camera
+constexpr double kJustNow = 0.2;
 constexpr float kSettled = 0.4f;  // a person who has just come; no tool can be taken yet
-}
+}  // namespace
 
 void ActivityLevel::OnStart() {
   UpdateCoinBar();
@@ -36,6 +38,7 @@ Routine ActivityLevel::Play() {
   for (const Activity& next : activities) co_await Treat(&next);
   LevelIsOver();
   co_await Seconds(pictureAfter);
+  ShowResult();
   TakePictureAfter();
   co_await Seconds(finishAfter);
   Owner().Home().Find("/Finish")->SetActive(true);
@@ -45,6 +48,8 @@ Routine ActivityLevel::Treat(const Activity* activity) {
   if (!IsThere(*activity)) {
     const Action change{this, [this, activity] { Bring(*activity); }};
     co_await BlackScreen::Instance->Cover(change, blackSeconds);
+  } else {
+    Show(activity->view, kComesNear);
   }
   if (module) module->Destroy();
   if (!activity->object) module = Make(*activity);
@@ -59,7 +64,8 @@ Routine ActivityLevel::Treat(const Activity* activity) {
     co_await over;
   }
   if (activity->isReported) ReportEnd();
-  Celebrate();
+  const bool hasJustPaid = Owner().Home().now < coinsCollected + kJustNow;
+  if (!cheersWithCoins || !hasJustPaid) Celebrate();
   ActivityIsOver();
   if (PaysCoins(*activity)) {
     CoinBreak::Live().Show({});
@@ -86,6 +92,12 @@ void ActivityLevel::Bring(const Activity& activity) {
     guest = Owner().Home().Instantiate(guestName, &Owner());
     TakePictureSoon();  // the finish panel compares each guest with himself
   }
+  Show(activity.view, 0);
+}
+
+void ActivityLevel::Show(const View& view, float seconds) const {
+  CameraTransitionManager* camera = CameraTransitionManager::Live();
+  if (camera && view.size > 0) camera->DoCameraPosition(camera->rest = view, seconds);
 }
 
 Ref<Object> ActivityLevel::Make(const Activity& activity) const {
@@ -105,6 +117,12 @@ void ActivityLevel::ReportEnd() {
 }
 
 void ActivityLevel::LevelIsOver() { FirebaseEventController::LevelCompleted(ReportedLevel()); }
+
+void ActivityLevel::CoinsCome() {
+  if (cheersWithCoins) Celebrate();
+}
+
+void ActivityLevel::CoinsAreCollected() { coinsCollected = Owner().Home().now; }
 
 void ActivityLevel::Celebrate() {
   if (FaceAudioManager::Instance) FaceAudioManager::Instance->Play("levelCompleteAchievement");

@@ -26,6 +26,7 @@ struct Activity {
   std::string module;      // the template; its copy goes when the next activity begins
   Ref<Object> side;        // of the person: seen from now on, instead of the side before
   std::string guest;       // a template: who is treated from now on, instead of the guest before
+  View view;               // the camera's from now on; without one it stays as it is
   bool paysCoins = false;  // at its end
   bool isReported = true;  // else its steps tell what begins and ends: ReportStart, ReportEnd
   static void Describe(auto& d) {
@@ -33,6 +34,7 @@ struct Activity {
     d.Field("module", &Activity::module);
     d.Field("side", &Activity::side);
     d.Field("guest", &Activity::guest);
+    d.Field("view", &Activity::view);
     d.Field("paysCoins", &Activity::paysCoins);
     d.Field("isReported", &Activity::isReported);
   }
@@ -49,12 +51,13 @@ class ActivityLevel : public LevelRunner {
     }
   };
   std::vector<Plan> levels;
-  float beginsAfter = 1;      // seconds until the first activity
-  float pause = 0.5f;         // between two, in which tools leave
-  float blackSeconds = 0.5f;  // each way, when side or guest change
-  float pictureAfter = 0;     // after the last activity
-  float finishAfter = 2;      // after that picture
-  Ref<Particles> cheer;       // an activity is done
+  float beginsAfter = 1;         // seconds until the first activity
+  float pause = 0.5f;            // between two, in which tools leave
+  float blackSeconds = 0.5f;     // each way, when side or guest change
+  float pictureAfter = 0;        // after the last activity
+  float finishAfter = 2;         // after that picture
+  Ref<Particles> cheer;          // an activity is done
+  bool cheersWithCoins = false;  // in the middle of one, too; then not again at its end
   static void Describe(auto& d) {
     d.Field("levels", &ActivityLevel::levels);
     d.Field("beginsAfter", &ActivityLevel::beginsAfter);
@@ -63,6 +66,7 @@ class ActivityLevel : public LevelRunner {
     d.Field("pictureAfter", &ActivityLevel::pictureAfter);
     d.Field("finishAfter", &ActivityLevel::finishAfter);
     d.Field("cheer", &ActivityLevel::cheer);
+    d.Field("cheersWithCoins", &ActivityLevel::cheersWithCoins);
     d.Operation("NextButtonPressed", &ActivityLevel::NextButtonPressed);
     d.Operation("ReplayButtonPressed", &ActivityLevel::ReplayButtonPressed);
     d.Operation("HomeButton", &ActivityLevel::HomeButton);
@@ -80,6 +84,8 @@ class ActivityLevel : public LevelRunner {
   virtual void HomeButton();
 
   int ActivityCounter() const override { return activityCounter; }
+  void CoinsCome() override;
+  void CoinsAreCollected() override;
   void UpdateCoinBar() override;
   void OnStart() override;
   void OnCheck(std::vector<std::string>& faults) const override;
@@ -92,15 +98,18 @@ class ActivityLevel : public LevelRunner {
   virtual bool PaysCoins(const Activity& activity) const { return activity.paysCoins; }
   virtual void ActivityIsOver() {}  // the pause begins
   virtual void LevelIsOver();       // reports it
+  virtual void ShowResult() {}      // what the picture after shows, and the finish panel covers
 
  private:
   Routine Play();
   Routine Treat(const Activity* activity);
   bool IsThere(const Activity& activity) const;  // the side and the guest that it needs
   void Bring(const Activity& activity);
+  void Show(const View& view, float seconds) const;
   void TakePictureSoon();
 
   std::vector<Activity> activities;
   Ref<Object> side, guest, module;
   std::string guestName;
+  double coinsCollected = -1;  // when they were
 };

@@ -17,18 +17,11 @@ constexpr float kCaughtUp = 0.05f;
 void Grip::OnFrame() {
   World& world = Owner().Home();
   const Input& input = *world.input;
-  if (reach == Reach::Anywhere && input.Down() && !world.controls->OverControl() && MayTake())
-    wanted = true;
-  if (!input.Held()) wanted = false;
   // Under a full-screen ad nobody saw it lift.
   if (held && !HasFinger()) Release();
-  if (isAnimationPlaying) {
-    if (freezingDrops) LetGo();
-    if (held && input.Up()) Release();
-    if (held) distance = FromFinger();
-    return;
-  }
-  if (wanted) Take();
+  if (reach == Reach::Anywhere && input.Down() && input.Held() && !world.controls->OverControl() &&
+      MayTake())
+    Take();
   if (held) Carry();
   if (!input.Up()) return;
   if (held) world.contacts->FeelNow();
@@ -42,7 +35,7 @@ void Grip::OnLateFrame() {
 }
 
 void Grip::OnPress() {
-  if (reach == Reach::OnObject && !isAnimationPlaying && MayTake()) Take();
+  if (reach == Reach::OnObject && MayTake()) Take();
 }
 
 void Grip::OnDisable() {
@@ -63,7 +56,7 @@ void Grip::TakeAgain() {
 }
 
 void Grip::Hold(vec2 by) {
-  wanted = dropped = false;
+  dropped = false;
   held = true;
   press = Owner().Home().input->pressNumber;
   grasp = by;

@@ -11,8 +11,6 @@ class Grip : public Component {
   enum class Reach { Anywhere, OnObject };
   enum class AtRelease { Stay, Snap, Glide };
 
-  bool isAnimationPlaying = false;  // frozen: it can neither be taken nor moved
-  bool freezingDrops = false;       // freezing also lets go; else it moves on when it is free again
   Reach reach = Reach::Anywhere;
   bool underFinger = false;  // keeps no distance to it, as the finger itself that spreads gel
   vec2 margin{0.5f, 0.5f};   // stays so far inside the view; below 0 it may pass the edge
@@ -21,11 +19,9 @@ class Grip : public Component {
   float glideSeconds = 0.5f;
   Ref<AudioSource> sound;  // while it is held
   Event<> mouseDown;       // taken
-  Event<> mouseUp;         // the finger lifted, also when it held nothing, unless frozen
+  Event<> mouseUp;         // the finger lifted, also when it held nothing
 
   static void Describe(auto& d) {
-    d.Field("isAnimationPlaying", &Grip::isAnimationPlaying);
-    d.Field("freezingDrops", &Grip::freezingDrops);
     d.Field("reach", &Grip::reach);
     d.Field("underFinger", &Grip::underFinger);
     d.Field("margin", &Grip::margin);
@@ -66,7 +62,6 @@ class Grip : public Component {
   vec2 FromFinger() const;
   vec2 Wanted() const { return underFinger ? vec2(0) : FromFinger(); }
 
-  bool wanted = false;  // pressed while frozen: taken as soon as it is free
   bool held = false;
   bool dropped = false;        // in this frame; a script may have it before it leaves
   int press = 0;               // the one that took it last

@@ -38,8 +38,9 @@ float HeldTool::ComeIn() {
   Owner().SetActive(true);
   GoHome();
   if (comesIn.empty()) {
-    Move(Owner(), Flat(home), glideSeconds).Easing(Ease::OutBack);
-    return glideSeconds;
+    const float seconds = comeSeconds > 0 ? comeSeconds : glideSeconds;
+    Move(Owner(), Flat(home), seconds).Easing(Ease::OutBack);
+    return seconds;
   }
   PlayTweens(Owner(), comesIn);
   float seconds = 0;
@@ -55,7 +56,7 @@ float HeldTool::ComeIn() {
 void HeldTool::GoOut() {
   Disarm();
   GoHome();
-  if (comesOut.empty()) Move(Owner(), Flat(away), glideSeconds);
+  if (comesOut.empty()) Move(Owner(), Flat(away), comeSeconds > 0 ? comeSeconds : glideSeconds);
   else PlayTweens(Owner(), comesOut);
 }
 

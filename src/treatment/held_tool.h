@@ -14,6 +14,7 @@
 class HeldTool : public Grip {
  public:
   std::string comesIn, comesOut;  // ids of tweens, for other ways in and out than a glide
+  float comeSeconds = 0;          // of that glide; 0: as long as from the hand to its rest
   Ref<Object> tip;                // what spots feel, with a collider; without one all of the tool
   Ref<Object> grasp;              // what it pulls out hangs here
   Ref<Object> idle, inHand;       // seen while it rests, and while it is held
@@ -26,6 +27,7 @@ class HeldTool : public Grip {
     Grip::Describe(d);
     d.Field("comesIn", &HeldTool::comesIn);
     d.Field("comesOut", &HeldTool::comesOut);
+    d.Field("comeSeconds", &HeldTool::comeSeconds);
     d.Field("tip", &HeldTool::tip);
     d.Field("grasp", &HeldTool::grasp);
     d.Field("idle", &HeldTool::idle);

@@ -8,11 +8,15 @@ constexpr float kSolid = 0.5f;  // pixels of the stamp that paint
 }
 
 void PaintedPart::OnCreate() {
-  Sprite& sprite = *Get<Sprite>();
-  bare = sprite.picture;
-  painter = std::make_unique<PixelPainter>(*bare, start, PixelPainter::Reach::Shape);
+  bare = Get<Sprite>()->picture;
   print = std::make_unique<PaintStamp>(*stamp, kSolid);
-  sprite.picture = &painter->Result();
+  Clear();
+}
+
+void PaintedPart::Clear() {
+  painter = std::make_unique<PixelPainter>(*bare, start, PixelPainter::Reach::Shape);
+  Get<Sprite>()->picture = &painter->Result();
+  last.reset();
 }
 
 void PaintedPart::OnDestroy() {

@@ -27,6 +27,7 @@ class PaintedPart : public Component {
   }
 
   void Paint(const HeldTool& brush, Colour colour);  // where its tip went since the last frame
+  void Clear();                                      // unpainted again
   PixelPainter& Painter() { return *painter; }       // how much is done
   void OnCreate() override;
   void OnDestroy() override;

@@ -6,12 +6,15 @@
 #include "treatment/camera_transition_manager.h"
 #include "treatment/choice_bar.h"
 #include "treatment/clock.h"
+#include "treatment/cream.h"
 #include "treatment/eyes_manager.h"
 #include "treatment/face_audio_manager.h"
 #include "treatment/grip.h"
 #include "treatment/held_tool.h"
 #include "treatment/indication_manager.h"
+#include "treatment/nails.h"
 #include "treatment/painted_part.h"
+#include "treatment/particles_handler.h"
 #include "treatment/press_spot.h"
 #include "treatment/rub_fade.h"
 #include "treatment/sideways_pan.h"
@@ -26,5 +29,7 @@ void RegisterTreatment() {
   Register<Grip, HeldTool, TouchSpot, PressSpot, Trail, RubFade, Tray>();
   Register<Tilt, SidewaysPan, PaintedPart, ToolTray, EyesManager>();
   Register<FaceAudioManager, IndicationManager, CameraTransitionManager>();
+  Register<CreamStep, TissueStep, ParticlesHandler>();
+  Register<NailTreatment, NailCutter, NailTweezers, NailScraper, ArtificialNails, NailPolish>();
   Register<ActivityLevel, UiManager, ChoiceBar, Clock, BlackScreen>();
 }

@@ -5,6 +5,7 @@
 #include "engine/sprite/particles.h"
 #include "engine/world/world.h"
 #include "shell/coin_break.h"
+#include "shell/level_runner.h"
 #include "shell/vibration_manager.h"
 #include "treatment/indication_manager.h"
 
@@ -128,9 +129,11 @@ void Step::Cheer(Thing at) {
 
 Routine Step::PayCoins(bool withAd) {
   const auto collected = std::make_shared<bool>(false);
+  if (LevelRunner* level = LevelRunner::Live()) level->CoinsCome();
   CoinBreak::Live().Show({this, [collected] { *collected = true; }}, withAd);
   const Until paid{[collected] { return *collected; }};
   co_await paid;
+  if (LevelRunner* level = LevelRunner::Live()) level->CoinsAreCollected();
 }
 
 Tween Step::PanTo(View view, float seconds) {

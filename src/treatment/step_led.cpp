@@ -152,10 +152,19 @@ void Step::LetFall(Thing thing) {
   thing->Add<FallingBody>();
 }
 
+std::vector<Ref<TouchSpot>> WashStep::Spots() const {
+  std::vector<Ref<TouchSpot>> spots;
+  for (TouchSpot* spot : areas->GetAllBelow<TouchSpot>()) spots.push_back(spot);
+  return spots;
+}
+
+int WashStep::Needed() const { return std::max(1, int(Spots().size()) - leftOut); }
+
+int WashStep::Done() const { return int(std::ranges::count_if(Spots(), IsDone)); }
+
 Routine Step::Wash(const WashStep* step) {
   const Ref<HeldTool> tool = step->tool;
-  std::vector<Ref<TouchSpot>> areas;
-  for (TouchSpot* area : step->areas->GetAllBelow<TouchSpot>()) areas.push_back(area);
+  const std::vector<Ref<TouchSpot>> areas = step->Spots();
   if (areas.empty()) throw std::invalid_argument("no TouchSpot below " + step->areas->Path());
   Washing washing(*step);
   washing.ShowShare(0);
@@ -164,14 +173,13 @@ Routine Step::Wash(const WashStep* step) {
   {
     const Armed armedTool(tool);
     const auto armedAreas = ArmAll(areas);
-    const int needed = std::max(1, int(areas.size()) - step->leftOut);
-    for (int done = 0; done < needed;) {
+    for (int done = 0; !step->IsEnough() || (step->untilLifted && tool->IsHeld());) {
       co_await NextFrame();
-      const int now = int(std::ranges::count_if(areas, IsDone));
+      const int now = step->Done();
       if (now == done) continue;
       StopHint();
       done = now;
-      washing.ShowShare(std::min(1.0f, float(done) / needed));
+      washing.ShowShare(std::min(1.0f, float(done) / step->Needed()));
     }
   }
   Cheer(tool->tip ? tool->tip : Thing(tool));

@@ -10,7 +10,7 @@
 void Tilt::OnFrame() {
   const Grip* grip = Get<Grip>();
   const Camera* camera = Camera::Main();
-  if (!grip || !grip->IsHeld() || grip->isAnimationPlaying || !camera) return;
+  if (!grip || !grip->IsHeld() || !camera) return;
   const World& world = Owner().Home();
   const float off = Owner().WorldPosition().x - camera->View().Centre().x;
   const float further = off > 0 ? speed : off < 0 ? -speed : 0;

@@ -9,7 +9,7 @@
 void Trail::OnLateFrame() {
   if (whileHeld) {
     const Grip* grip = Get<Grip>();
-    const bool held = grip && grip->IsHeld() && !grip->isAnimationPlaying;
+    const bool held = grip && grip->IsHeld();
     if (held && !drawing) InitLine();
     if (!held && drawing) ResetLine();
   }

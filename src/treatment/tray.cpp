@@ -5,6 +5,7 @@
 
 #include "engine/motion/tween.h"
 #include "engine/sprite/sprite.h"
+#include "treatment/foot_of_view.h"
 
 Box BoundsOf(const Object& thing) {
   Box all{vec2(HUGE_VALF), vec2(-HUGE_VALF)};
@@ -45,12 +46,15 @@ void Tray::Put(Object& thing) {
 void Tray::ComeIn() {
   StopRoutines();
   Empty();
-  MoveX(*this, restX, slideSeconds);
+  if (sizeAtFoot > 0) ComeToFoot(Owner(), sizeAtFoot, slideSeconds);
+  else MoveX(*this, restX, slideSeconds);
 }
 
 Routine Tray::GoOut() {
-  co_await MoveX(*this, awayX, slideSeconds);
+  if (sizeAtFoot > 0) co_await LeaveFoot(Owner(), slideSeconds);
+  else co_await MoveX(*this, awayX, slideSeconds);
   Empty();
+  if (sizeAtFoot > 0) Owner().SetActive(false);
 }
 
 void Tray::Empty() {

@@ -15,11 +15,13 @@
 #include "engine/control/controls.h"
 #include "engine/sprite/sprite.h"
 #include "treatment/held_tool.h"
+#include "treatment/touch_spot.h"
 
 struct WashStep {
   Ref<HeldTool> tool;
   Ref<Object> areas;                         // what lies below is counted, each once
   int leftOut = 2;                           // so many may be missing
+  bool untilLifted = false;                  // goes on until the finger has lifted, too
   std::vector<Ref<Object>> inside;           // seen where the tool has been, and whole at the end
   std::vector<Ref<Object>> outside;          // seen where it has not, and gone at the end
   std::vector<Ref<Object>> offAtEnd;         // gone at the end, too
@@ -29,6 +31,7 @@ struct WashStep {
     d.Field("tool", &WashStep::tool);
     d.Field("areas", &WashStep::areas);
     d.Field("leftOut", &WashStep::leftOut);
+    d.Field("untilLifted", &WashStep::untilLifted);
     d.Field("inside", &WashStep::inside);
     d.Field("outside", &WashStep::outside);
     d.Field("offAtEnd", &WashStep::offAtEnd);
@@ -36,4 +39,9 @@ struct WashStep {
     d.Field("fading", &WashStep::fading);
     d.Field("bar", &WashStep::bar);
   }
+
+  std::vector<Ref<TouchSpot>> Spots() const;
+  int Needed() const;
+  int Done() const;
+  bool IsEnough() const { return Done() >= Needed(); }
 };

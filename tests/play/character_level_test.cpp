@@ -66,7 +66,7 @@ TEST_F(CharacterLevel, LevelOneIsPlayedToTheNext) {
 
 TEST_F(CharacterLevel, AToddlerGetsThereToo) {
   StartLevel(1);
-  PlayToTheEnd();
+  PlayToTheEnd(900);  // it is the longest level
 }
 
 }  // namespace

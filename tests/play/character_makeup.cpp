@@ -1,9 +1,14 @@
 #include "play/character_makeup.h"
 
+#include <algorithm>
 #include <map>
 
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
 #include "scenes/character/new_level_manager.h"
+#include "shell/coin_break.h"
 #include "treatment/choice_bar.h"
+#include "treatment/touch_spot.h"
 
 namespace {
 
@@ -17,6 +22,8 @@ struct MakeUp {
     ASSERT_TRUE(button) << "no choice " << number << " of " << name;
     play.finger.Tap(*button);
   }
+  // Men have only two to choose from, and the second has a price.
+  int AnotherFree() const { return ChoiceBar::Instance->row->Children().size() > 2 ? 3 : 1; }
   void AwaitBar() {
     play.Await([] { return ChoiceBar::Instance->bar->Active(); }, 3, "the choices of " + name);
     play.finger.Hold(0.7f);
@@ -24,14 +31,78 @@ struct MakeUp {
   void PressNext() {
     play.TakePicture(name + "-3");
     play.finger.Tap("More/next");
-    play.Await([&] { return !module; }, 4, "the end of " + name);
+    play.Await([&] { return !module || CoinBreak::Live().IsShown(); }, 4, "the end of " + name);
+  }
+
+  bool BarIsUp() const { return ChoiceBar::Instance->bar->Active(); }
+
+  // The outline that shows where something is painted or put on; null when nothing waits.
+  Object* Outline() const {
+    for (Sprite* sprite : play.world.FindNamed("made-up")->GetAllBelow<Sprite>())
+      if (sprite->Name().starts_with("hint-") && sprite->Owner().Active()) return &sprite->Owner();
+    return nullptr;
+  }
+  HeldTool* Tool() const {
+    for (HeldTool* tool : module->GetAllBelow<HeldTool>())
+      if (tool->IsArmed()) return tool;
+    return nullptr;
+  }
+
+  // To each place that waits, with whatever tool is there.
+  void Work() {
+    for (std::string last; module && !BarIsUp();) {
+      play.Await([&] { return !module || BarIsUp() || (Tool() && Outline()); }, 8,
+                 "the next tool of " + name);
+      if (!module || BarIsUp()) return;
+      const std::string place = Outline()->name + "-" + Tool()->Name();
+      const Box area = Outline()->Get<Sprite>()->Bounds();
+      ASSERT_NE(place, last) << "it was not enough";
+      last = place;
+      play.finger.Hold(0.3f);
+      play.TakePicture(name + "-" + place + "-1");
+      play.finger.Press(vec2(Camera::Main()->View().Centre() - vec2(0, Camera::Main()->size * 0.4f)));
+      play.finger.Aim(Tool()->tip);
+      if (IsLed()) {
+        play.finger.DragTo(area.Centre());
+      } else {
+        play.finger.Rub(Box{area.low, vec2(area.Centre().x, area.high.y)}, 1);
+        play.TakePicture(name + "-" + place + "-2");
+        play.finger.Rub(area, 2.5f);
+      }
+      play.finger.Release();
+      play.finger.Hold(0.1f);
+    }
+  }
+  bool IsLed() const {
+    return std::ranges::any_of(module->GetAllBelow<TouchSpot>(), &TouchSpot::IsArmed);
+  }
+
+  // She chooses, it is put on, she chooses anew.
+  void PutOn() {
+    AwaitBar();
+    play.TakePicture(name + "-0");
+    Pick(AnotherFree());
+    Work();
+    if (!module) return;  // goes straight on
+    play.finger.Hold(0.8f);
+    play.TakePicture(name + "-2");
+    EXPECT_FALSE(play.world.Find("More/skip")->Active());
+    Pick(1);
+    play.finger.Hold(0.5f);
+    PressNext();
+  }
+  void PutOnTheSame() {
+    Work();
+    play.finger.Hold(0.8f);
+    EXPECT_FALSE(play.world.Find("More/skip")->Active());
+    PressNext();
   }
 
   void TryOn() {
     AwaitBar();
     play.TakePicture(name + "-1");
     EXPECT_FALSE(play.world.Find("More/next")->Active());
-    Pick(3);
+    Pick(AnotherFree());
     play.finger.Hold(0.7f);
     play.TakePicture(name + "-2");
     Pick(1);
@@ -44,6 +115,13 @@ struct MakeUp {
 
 bool PlayMakeUp(PlayTest& play, const std::string& name) {
   static const std::map<std::string, std::function<void(MakeUp&)>> ways{
+      {"Brows", &MakeUp::PutOn},
+      {"Lenses", &MakeUp::PutOn},
+      {"Right lid", &MakeUp::PutOn},
+      {"Left lid", &MakeUp::PutOnTheSame},
+      {"Lashes", &MakeUp::PutOn},
+      {"Blush", &MakeUp::PutOn},
+      {"Lipstick", &MakeUp::PutOn},
       {"Dress", &MakeUp::TryOn},
       {"Necklace", &MakeUp::TryOn},
       {"Earrings", &MakeUp::TryOn},

@@ -1,6 +1,7 @@
 // Characters 2 to 13, from the menu to their finish panels.
 #include "play/character_treatments.h"
 #include "play/restless_finger.h"
+#include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 #include "shell/coin_break.h"
 
@@ -49,7 +50,11 @@ TEST_P(Guests, AreTreatedToTheFinish) {
   TakePicture("finish");
 }
 
-TEST_P(Guests, AreTreatedByAToddler) { PlayToTheEnd(); }
+// The make-up is the same for all; the toddler plays it with character 1.
+TEST_P(Guests, AreTreatedByAToddler) {
+  world.Step();
+  PlayUntil([] { return NewCharacterManager::Instance->makeUpCharacter->Active(); });
+}
 
 INSTANTIATE_TEST_SUITE_P(Characters, Guests,
                          testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"},

@@ -54,19 +54,19 @@ TEST_F(CharacterTool, RubbingEndsOnlyAfterEnoughAndWithTheFingerUp) {
   EXPECT_FALSE(Armed("tool"));
 }
 
-TEST_F(CharacterTool, WhoHasRubbedForAWhileMayGoOnByNext) {
-  for (const char* module : {"character/green-mask", "character/sponge"}) {
-    SCOPED_TRACE(module);
-    Start(module);
-    const Ref<Object> next = world.Find("More/next");
-    Take("tool");
-    finger.Release();
-    EXPECT_FALSE(next->Active());
-    Await([&] { return next->Active(); }, 5, "Next");
-    finger.Tap("More/next");
-    Await([] { return NewLevelManager::Instance->activityNumber == 1; }, 2, "the next activity");
-    EXPECT_FALSE(next->Active());
-  }
+TEST_F(CharacterTool, WhoHasWipedHalfOfTheFaceSeesNextAndGoesOnByLiftingTheFinger) {
+  Start("character/sponge");
+  const Ref<Object> next = world.Find("More/next");
+  Take("tool");
+  finger.Aim("tool");
+  finger.Rub(Box{{-6, 12}, {6, 14}}, 1);
+  EXPECT_FALSE(next->Active()) << "only the forehead";
+  finger.Rub(Box{{-6, -4}, {6, 14}}, 2);
+  EXPECT_TRUE(next->Active());
+  EXPECT_TRUE(Armed("tool")) << "the finger still wipes";
+  finger.Release();
+  Await([] { return NewLevelManager::Instance->activityNumber == 1; }, 2, "the next activity");
+  EXPECT_FALSE(next->Active());
 }
 
 TEST_F(CharacterTool, AFingerThatStaysDownMassagesWithEachHandThatComes) {

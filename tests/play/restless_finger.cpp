@@ -4,6 +4,7 @@
 
 #include "engine/control/controls.h"
 #include "engine/sprite/scratch.h"
+#include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
 #include "engine/view/input.h"
 #include "simulated/ad_screen.h"
@@ -12,6 +13,7 @@
 namespace {
 constexpr float kDrawnEvery = 10;  // it plays long; memory is watched as the level is played well
 constexpr float kPressesAButton = 0.2f;         // else it fumbles
+constexpr float kLikesPictures = 0.7f;          // while there is a row to choose from
 constexpr float kMiddle = 0.17f, kWide = 0.4f;  // of the view's height
 
 template <class T>
@@ -47,12 +49,17 @@ vec2 RestlessFinger::Near(vec2 place, float way) {
 }
 
 void RestlessFinger::PlayToTheEnd(double seconds) {
+  PlayUntil([this] { return world.Find("/Finish")->Active(); }, seconds);
+}
+
+void RestlessFinger::PlayUntil(const std::function<bool()>& condition, double seconds) {
   drawnEvery = kDrawnEvery;
   const double tooLong = world.now + seconds;
-  while (!world.Find("/Finish")->Active()) {
+  while (!condition()) {
     ASSERT_LT(world.now, tooLong) << (Step::Live() ? Step::Live()->Name() : "the level")
                                   << " hangs";
-    if (Any(0, 1) < kPressesAButton) PressAnyButton();
+    const bool canChoose = ChoiceBar::Instance && ChoiceBar::Instance->bar->Active();
+    if (Any(0, 1) < (canChoose ? kLikesPictures : kPressesAButton)) PressAnyButton();
     else Fumble();
     CloseAds();
   }
@@ -76,8 +83,10 @@ void RestlessFinger::Fumble() {
     std::vector<vec2> goals{Near(view.Centre(), kWide * view.Size().y)};
     AddArmed<TouchSpot>(goals);
     AddArmed<RubFade>(goals);
-    for (const ScratchSurface* surface : world.FindEvery<ScratchSurface>())
-      goals.push_back(Flat(surface->Owner().WorldPosition()));
+    for (const ScratchSurface* surface : world.FindEvery<ScratchSurface>()) {
+      const Box area = surface->Get<Sprite>()->Bounds();
+      goals.emplace_back(Any(area.low.x, area.high.x), Any(area.low.y, area.high.y));
+    }
     finger.DragTo(Near(AnyOf(goals), 0.3f), Any(0.05f, 0.6f));
   }
   finger.Release();

@@ -26,7 +26,10 @@ Window::Window(const char* title, glm::ivec2 size, Place place) {
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // for OpenGL ES without a driver of its own
   const bool hidden = place == Place::OffScreen;
-  if (hidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+  if (hidden) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");   // nobody reads its events, so a signal ends it
+  }
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw NoDisplay(SDL_GetError());
   // Finding no display, SDL takes a driver that shows nothing.
   const std::string driver = SDL_GetCurrentVideoDriver();

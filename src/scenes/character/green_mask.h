@@ -10,7 +10,6 @@ class GreenMaskController : public ModuleStep {
   Ref<Animator> greenMaskAnimator;    // takes it off
   std::vector<Ref<Object>> darkness;  // half of it goes: tired skin, the marks of pimples
   float share = 0.5f;                 // of the mask that is enough
-  bool offersNext = true;             // who has painted for a while may leave it at that
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("bowl", &GreenMaskController::bowl);
@@ -18,7 +17,6 @@ class GreenMaskController : public ModuleStep {
     d.Field("greenMaskAnimator", &GreenMaskController::greenMaskAnimator);
     d.Field("darkness", &GreenMaskController::darkness);
     d.Field("share", &GreenMaskController::share);
-    d.Field("offersNext", &GreenMaskController::offersNext);
   }
 
  protected:

@@ -1,10 +1,10 @@
 #include "scenes/character/makeup_step.h"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/base/preferences.h"
-#include "engine/picture/picture.h"
-#include "engine/sprite/sprite.h"
+#include "engine/picture/texture.h"
 #include "engine/world/world.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
@@ -12,6 +12,17 @@
 #include "treatment/wear.h"
 
 namespace {
+constexpr float kGetsReady = 0.5f;
+
+// Of what is seen: the pixels count as much as they cover.
+Colour MeanColour(const Picture& picture) {
+  const Pixels pixels = CutOut(picture);
+  std::array<double, 4> sums{};
+  for (size_t i = 0; i < pixels.rgba.size(); ++i) sums[i % 4] += pixels.rgba[i];
+  const double whole = std::max(1.0, sums[3]);
+  return {float(sums[0] / whole), float(sums[1] / whole), float(sums[2] / whole), 1};
+}
+
 Object* FindLayer(std::string_view name) {
   for (const Sprite* sprite : NewCharacterManager::Instance->makeUpCharacter->GetAllBelow<Sprite>())
     if (sprite->Name() == name) return &sprite->Owner();
@@ -33,6 +44,8 @@ Object& MakeupStep::Layer(std::string_view name) {
 }
 
 std::string MakeupStep::Chosen(std::string look) const { return Numbered(std::move(look), choice); }
+
+bool MakeupStep::Has(const std::string& look) const { return FindLayer(Chosen(look)); }
 
 void MakeupStep::Wear() {
   for (const std::string& looks : wears) ::Wear(Person(), looks, choice);
@@ -80,8 +93,28 @@ Routine MakeupStep::ChooseAnew() {
   co_await PanTo(defaultView);
 }
 
-Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, float share) {
-  return Rub(tool, Layer(layer), ScratchSurface::Mode::Paint, share);
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline,
+                          float share) {
+  const Shown place(Layer(outline));
+  Hint(tool->tip, Layer(outline));
+  co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
+}
+
+void MakeupStep::TakeColour(Ref<Sprite> part, std::string layer) const {
+  part->colour = MeanColour(*Layer(Chosen(layer)).Get<Sprite>()->picture);
+}
+
+Routine MakeupStep::Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<std::string> layers) {
+  const std::vector<Sprite*> pans = palette->Find("pans")->GetAllBelow<Sprite>();
+  for (size_t i = 0; i < pans.size(); ++i) TakeColour(pans[i], layers[i % layers.size()]);
+  TakeColour(brush->Owner().Find("load")->Get<Sprite>(), layers.front());
+  {
+    const Visit kit(palette, "Palette");
+    co_await BringIn(brush);
+    co_await PlayClip(brush->Get<Animator>(), "Dip");
+  }
+  PlayTweens(brush->Owner(), "Ready");
+  co_await Seconds(kGetsReady);
 }
 
 void MakeupStep::OnCheck(std::vector<std::string>& faults) const {

@@ -4,12 +4,13 @@
 //   Routine LipstickManager::Script() {
 //     co_await Choose();                                   // the bar, until the first pick
 //     ...
-//     co_await Paint(lipstick, Chosen("lips-#-upper"), 0.8f);
-//     co_await ChooseAnew();                               // the bar and Next
+//     co_await Paint(lipstick, "lips-#-upper", "hint-upper-lip", 0.8f);
+//     co_await ChooseAnew();                               // the bar, and Next
 //   }
 //
 // All nine people are drawn with the same names of layers. A choice is the number of a look
 // (treatment/wear.h), so a step serves everybody, with as many choices as the person has drawn.
+#include "engine/sprite/sprite.h"
 #include "scenes/character/module_step.h"
 
 class MakeupStep : public ModuleStep {
@@ -37,12 +38,20 @@ class MakeupStep : public ModuleStep {
   // It stays until Next, and each pick is worn at once. Then she blinks, and is seen as a whole.
   Routine ChooseAnew();
   void OfferChoices(Answer<int> taken);
+  int Choices() const { return int(Drawn().size()); }
 
   static Object& Person();
   static Object& Layer(std::string_view name);  // of hers; throws when there is none
   std::string Chosen(std::string look) const;   // "lips-#-upper" with the choice's number
-  void Wear();                                  // the choice
-  Routine Paint(Ref<HeldTool> tool, std::string layer, float share);
+  bool Has(const std::string& look) const;      // the choice is drawn with that layer
+  virtual void Wear();                          // the choice
+
+  // That layer of hers, until so much of it is painted. The outline shows where.
+  Routine Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share);
+  // A white part of a tool gets the colour that is painted with it.
+  void TakeColour(Ref<Sprite> part, std::string layer) const;
+  // The palette comes with its brush, which takes the colours of these layers, and goes.
+  Routine Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<std::string> layers);
 
  private:
   std::vector<Choice> Drawn() const;  // those that this person has

@@ -12,7 +12,6 @@
 
 namespace {
 constexpr float kToolLeaves = 0.5f;
-constexpr float kHasHadEnough = 3;
 constexpr float kMostAside = 0.5f;  // of a swipe's length: 30 degrees
 
 bool IsStraight(vec2 swipe, Way way) {
@@ -62,12 +61,4 @@ Routine ModuleStep::SwipeStraight(Way way) {
     isSwiped = IsStraight(input.Place() - from, way);
   }
   StopHint();
-}
-
-Routine ModuleStep::OfferNext() {
-  const Until isTaken{[this] { return tool->IsHeld(); }};
-  co_await isTaken;
-  co_await Seconds(kHasHadEnough);
-  co_await PressNext();
-  End();
 }

@@ -32,8 +32,6 @@ class ModuleStep : public Step {
   Routine ShowMadeUp();
   // One straight movement that way, from a press off the controls to its release.
   Routine SwipeStraight(Way way);
-  // Beside what follows in the script: who has rubbed for a while may end it by Next.
-  Routine OfferNext();
 
  private:
   Routine LookAtTool();

@@ -5,6 +5,8 @@
 #include "scenes/character/black_heads.h"
 #include "scenes/character/brow_moisturizer.h"
 #include "scenes/character/black_head_strips.h"
+#include "scenes/character/blush.h"
+#include "scenes/character/brows.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"
@@ -16,7 +18,11 @@
 #include "scenes/character/hair_curls.h"
 #include "scenes/character/hair_cutting.h"
 #include "scenes/character/injection.h"
+#include "scenes/character/lashes.h"
+#include "scenes/character/lenses.h"
+#include "scenes/character/lids.h"
 #include "scenes/character/lips.h"
+#include "scenes/character/lipstick.h"
 #include "scenes/character/massage.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
@@ -50,12 +56,12 @@ void RegisterCharacterScene() {
   Register<Character4HairCuttingController, NewCharacterBlackHeadRemoverController>();
   Register<NewCharacter13EyeStraightnerController, NewCharacter13EyeCuttingController,
            NewCharacter13EyeStraightnerData>();
+  Register<Character4HairCuttingController>();
 
   // ---- what most people need, with data of their own
   Register<DabRun, RubRun, PressAway>();
 
   // ---- make-up
-  Register<DressUpStep>();
   // ---- characters 5, 6, 7 and 11
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
   Register<Character5NoseWax>();
@@ -64,4 +70,6 @@ void RegisterCharacterScene() {
   Register<PlaceRun, HoldRun, Character7HairCurlController>();
   Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
   Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
+  Register<EyeBrowManager, EyeBallManager, EyeMakeupManager, EyeLashManager, BlushManager>();
+  Register<LipstickManager, DressUpStep>();
 }

@@ -4,3 +4,10 @@ Routine SpongeController::Script() {
   OfferNext();
   co_await Wash(&wash);
 }
+
+Routine SpongeController::OfferNext() {
+  const Until isEnough{[this] { return wash.IsEnough(); }};
+  co_await isEnough;
+  co_await PressNext();
+  End();
+}

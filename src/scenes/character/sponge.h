@@ -1,5 +1,6 @@
 #pragma once
-// A sponge wipes cream, marks and tiredness off the face.
+// A sponge wipes cream, marks and tiredness off the face. From half of it on, Next says that it is
+// enough; lifting the finger says so too.
 #include "scenes/character/module_step.h"
 
 class SpongeController : public ModuleStep {
@@ -12,4 +13,5 @@ class SpongeController : public ModuleStep {
 
  protected:
   Routine Script() override;
+  Routine OfferNext();
 };

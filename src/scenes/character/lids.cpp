@@ -1,0 +1,59 @@
+#include "scenes/character/lids.h"
+
+#include "treatment/eyes_manager.h"
+
+namespace {
+constexpr float kEnough = 0.9f;
+constexpr float kSkipAfter = 2.5f;
+}  // namespace
+
+Routine EyeMakeupManager::Script() {
+  if (eyeShadowMakeUpType == EyeShadowMakeUpType::RightMakeUp) {
+    PanTo(defaultView);
+    co_await Choose();
+    co_await PaintLid("right");
+    co_await PanTo(defaultView);
+  } else {
+    choice = std::min(SelectedEyeShadow, Choices() - 1) + 1;
+    Routine offering = OfferSkipLater();
+    co_await PaintLid("left");
+    offering.Stop();
+    co_await Finish();
+  }
+}
+
+Routine EyeMakeupManager::OfferSkipLater() {
+  co_await Seconds(kSkipAfter);
+  OfferSkip([this] { return Finish(); });
+}
+
+Routine EyeMakeupManager::PaintLid(std::string side) {
+  const std::string lid = "eyes-#-" + side + "-", outline = "hint-" + side + "-";
+  co_await PanTo(view);
+  EyesManager::Instance->ManageEyes(false);
+  const std::vector<std::string> shadows{"shadow-1", "shadow-2", "shadow-3"};
+  std::vector<std::string> colours;
+  for (const std::string& shadow : shadows) colours.push_back(lid + shadow);
+  co_await Dip(eyeMakeupBrush, eyeMakeupShadow, colours);
+  for (const std::string& shadow : shadows)
+    co_await Paint(eyeMakeupBrush, lid + shadow, outline + shadow, kEnough);
+  SendOut(eyeMakeupBrush);
+  co_await BringIn(eyeLiner);
+  Play("capOpenSound");
+  co_await PlayClip(eyeLiner->Get<Animator>(), "Open");
+  co_await Paint(eyeLiner, lid + "liner", outline + "liner", kEnough);
+  SendOut(eyeLiner);
+}
+
+// Also after the skip.
+Routine EyeMakeupManager::Finish() {
+  WithdrawOffers();
+  Wear();
+  PanTo(defaultView);
+  co_await ChooseAnew();
+}
+
+void EyeMakeupManager::Ended() {
+  if (choice > 0) SelectedEyeShadow = choice - 1;
+  MakeupStep::Ended();
+}

@@ -1,0 +1,64 @@
+#include "scenes/foot/activity_controller.h"
+
+#include <algorithm>
+
+#include "engine/base/log.h"
+#include "engine/sprite/sprite.h"
+#include "engine/world/world.h"
+#include "shell/coin_break.h"
+#include "shell/firebase_event_controller.h"
+#include "shell/level_progress.h"
+
+namespace {
+constexpr float kJustPaid = 0.5f;
+}
+
+std::vector<Activity> ActivityController_FootASMR::Activities() {
+  const std::vector<Activity> activities = ActivityLevel::Activities();
+  for (const Activity& activity : activities) {
+    if (!activity.side || std::ranges::find(sides, activity.side) != sides.end()) continue;
+    sides.push_back(activity.side);
+    LayAsDrawn(*activity.side, activity.side->name);
+  }
+  return activities;
+}
+
+Routine ActivityController_FootASMR::PayCoins(bool withCheer) {
+  if (withCheer) Celebrate();
+  const auto collected = std::make_shared<bool>(false);
+  CoinBreak::Live().Show({this, [collected] { *collected = true; }});
+  const Until paid{[collected] { return *collected; }};
+  co_await paid;
+  paidAt = Owner().Home().now;
+}
+
+bool ActivityController_FootASMR::PaysCoins(const Activity&) const {
+  if (!AdCountdown::AdIsReady() || (paidAt >= 0 && Owner().Home().now < paidAt + kJustPaid)) return false;
+  for (const CoinRule& rule : coinRules) {
+    if (rule.at != LevelProgress::LevelIndex()) continue;
+    if (std::ranges::count(rule.never, activityCounter)) return false;
+    if (std::ranges::count(rule.also, activityCounter)) return true;
+  }
+  return activityCounter % coinsEvery == 0;
+}
+
+void ActivityController_FootASMR::ActivityIsOver() {
+  Log("Show AD : " + std::to_string(activityCounter));
+}
+
+// One activity more is told of than there are.
+void ActivityController_FootASMR::LevelIsOver() {
+  ReportStart();
+  ActivityLevel::LevelIsOver();
+  FirebaseEventController::ActivityCompleted(ReportedLevel(), activityCounter);
+}
+
+void ActivityController_FootASMR::ShowResult() {
+  if (sides.empty() || !std::ranges::count(comeBack, sides.front())) return;
+  for (const Ref<Object>& side : sides) side->SetActive(side == sides.front());
+}
+
+void ActivityController_FootASMR::HomeButton() {
+  if (Owner().Home().Find("/Finish")->Active()) ActivityLevel::HomeButton();
+  else LevelProgress::ReturnToMenu();
+}

@@ -1,0 +1,52 @@
+#pragma once
+// Runs one level of the foot scene. Its pages are sides of the foot, objects named like their
+// drawings:
+//
+//   <ActivityController_FootASMR comeBack="/foot-sole">
+//     <levels>
+//       <activities side="/foot-sole" object="/foot-sole/mud"/>
+//       <activities side="/foot-wounded" object="/foot-wounded/scar"/>
+//     </levels>
+//     <coinRules at="17" never="3, 6"/>
+#include "treatment/activity_level.h"
+
+// After how many activities coins come, or don't, at one place of the menu.
+struct CoinRule {
+  int at = 0;
+  std::vector<int> also, never;
+  static void Describe(auto& d) {
+    d.Field("at", &CoinRule::at);
+    d.Field("also", &CoinRule::also);
+    d.Field("never", &CoinRule::never);
+  }
+};
+
+class ActivityController_FootASMR : public ActivityLevel {
+ public:
+  static inline Ref<ActivityController_FootASMR> Instance;
+  int coinsEvery = 3;  // activities, when an ad is ready
+  std::vector<CoinRule> coinRules;
+  std::vector<Ref<Object>> comeBack;  // seen again at the end of a level that began with them
+  static void Describe(auto& d) {
+    ActivityLevel::Describe(d);
+    d.Field("coinsEvery", &ActivityController_FootASMR::coinsEvery);
+    d.Field("coinRules", &ActivityController_FootASMR::coinRules);
+    d.Field("comeBack", &ActivityController_FootASMR::comeBack);
+  }
+
+  // Coins of an activity itself, which come whether or not an ad is ready.
+  Routine PayCoins(bool withCheer = true);
+  void HomeButton() override;  // tells nobody before the level is over
+  void OnCreate() override { Instance = this; }
+
+ protected:
+  std::vector<Activity> Activities() override;
+  bool PaysCoins(const Activity& activity) const override;
+  void ActivityIsOver() override;
+  void LevelIsOver() override;
+  void ShowResult() override;
+
+ private:
+  std::vector<Ref<Object>> sides;  // of this level, as they come
+  double paidAt = -1;
+};

@@ -1,0 +1,33 @@
+#include "scenes/makeover/activity_controller.h"
+
+#include "engine/base/preferences.h"
+#include "engine/world/world.h"
+#include "scenes/makeover/modules.h"
+#include "treatment/eyes_manager.h"
+#include "treatment/face_audio_manager.h"
+
+Ref<Object> ActivityControllerGirlAsmr::Make(const Activity& activity) const {
+  const Found<GameManagerGirlAsmr> table = Owner().Home().FindAny<GameManagerGirlAsmr>();
+  return table ? table->Make(activity.module, Owner().Find("guest")) : nullptr;
+}
+
+void ActivityControllerGirlAsmr::ActivityIsOver() {
+  if (EyesManager::Instance) EyesManager::Instance->StartBlinking();
+}
+
+void ActivityControllerGirlAsmr::LevelIsOver() {
+  ActivityLevel::LevelIsOver();
+  if (EyesManager::Instance) EyesManager::Instance->ManageEyes(true);
+  FaceAudioManager::Instance->Play("LevelComplete");
+  if (!endActivityParticles.empty()) {
+    endActivityParticles[Owner().Home().RandomIndex(int(endActivityParticles.size()))]->Play();
+  }
+  MarkPlayed();
+}
+
+void ActivityControllerGirlAsmr::MarkPlayed() const {
+  const World& world = Owner().Home();
+  const int next = LevelNumber() + 1;
+  world.preferences->Set(world.sceneName + std::to_string(next), 1);
+  world.preferences->Set("currentLevelUnlock", next);
+}

@@ -1,0 +1,23 @@
+#include "scenes/makeover/face_mask.h"
+
+namespace {
+constexpr float kWorks = 3;
+}
+
+Routine FaceMaskRemovalGirlAsmr::Script() {
+  const Looking guest(Eyes::Open);
+  for (const Ref<Object>& rough : roughFace) rough->SetActive(false);
+  for (const Ref<Object>& clean : cleanFace) clean->SetActive(true);
+  if (drySkin) Fade(*drySkin, 0, kWorks).Easing(Ease::Linear);
+  co_await WaitOnClock(kWorks);
+  co_await SwipeAsShown(kLeft);
+  VibrateSoftly();
+  const LoopingSound peeling("RemoveFaceMask");
+  faceMask->SetActive(false);
+  co_await PlayClip(faceMaskAnimator, "Peel");
+}
+
+void FaceMaskRemovalGirlAsmr::Ended() {
+  faceMask->SetActive(false);
+  if (drySkin) drySkin->SetActive(false);
+}

@@ -1,0 +1,28 @@
+#include "scenes/makeover/looks.h"
+
+#include "treatment/wear.h"
+
+namespace {
+constexpr float kComesNear = 1, kIsAdmired = 1;
+}
+
+Routine ChosenLook::Script() {
+  co_await Choose(choices);
+  VibrateSoftly();
+  Play("MakeupSelectionButton");
+  Wear(*guest, families, choice);
+  Cheer(guest);
+  co_await Seconds(kIsAdmired);
+}
+
+Routine HairChangeGirlAsmr::Script() {
+  const Looking guest(Eyes::Open);
+  const CloseUp camera(View{.place = {0, near}}, kComesNear);
+  co_await BehindBlack([this] { Ended(); });
+  co_await Seconds(kIsAdmired);
+}
+
+void HairChangeGirlAsmr::Ended() {
+  for (const Ref<Object>& one : old) one->SetActive(false);
+  for (const Ref<Object>& one : hairs) one->SetActive(true);
+}

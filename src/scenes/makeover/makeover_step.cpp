@@ -1,0 +1,50 @@
+#include "scenes/makeover/makeover_step.h"
+
+#include "engine/view/camera.h"
+#include "engine/world/world.h"
+
+namespace {
+constexpr float kSlides = 1;
+constexpr float kDrips = 0.5f;
+}  // namespace
+
+SwipeHint::SwipeHint(Object& step, Way way, vec2 from) {
+  const char* name = way.left ? "left" : way.right ? "right" : way.up ? "up" : "down";
+  hint = step.Home().Instantiate("makeover/swipe-" + std::string(name), &step);
+  if (hint) hint->SetWorldPosition(Flat(Camera::Main()->Owner().WorldPosition()) + from);
+}
+SwipeHint::~SwipeHint() {
+  if (hint) hint->Destroy();
+}
+
+Looking::Looking(Eyes how) : eyes(EyesManager::Instance) {
+  if (eyes && how != Eyes::Blink) eyes->ManageEyes(how == Eyes::Open);
+}
+Looking::~Looking() {
+  if (eyes && eyes->Running()) eyes->StartBlinking();
+}
+
+Routine MakeoverStep::SwipeAsShown(Way way) {
+  const SwipeHint hint(Owner(), way);
+  co_await Swipe(way);
+}
+
+void MakeoverStep::HintRubbing(const WashStep& wash) {
+  const std::vector<TouchSpot*> places = wash.areas->GetAllBelow<TouchSpot>();
+  if (!places.empty()) Hint(wash.tool, places[places.size() / 2]->Owner());
+}
+
+Routine MakeoverStep::SlideIn(Ref<Object> thing) {
+  thing->SetActive(true);
+  PlayTweens(*thing, "In");
+  co_await Seconds(kSlides);
+}
+
+void MakeoverStep::SlideOut(Ref<Object> thing) { PlayTweens(*thing, "Out"); }
+
+Routine MakeoverStep::Drip(Ref<Object> drop, Thing from, Thing to) {
+  drop->SetActive(true);
+  drop->SetWorldPosition(Flat(from->WorldPosition()));
+  co_await MoveWorld(*drop, Flat(to->WorldPosition()), kDrips).Easing(Ease::InQuad);
+  drop->SetActive(false);
+}

@@ -1,0 +1,50 @@
+#pragma once
+// What the treatments of the makeover scenes say besides the words of step.h.
+#include "treatment/eyes_manager.h"
+#include "treatment/step.h"
+
+// How a guest looks during a treatment; afterwards he blinks.
+enum class Eyes { Blink, Open, Shut };
+template <>
+inline const EnumNames<Eyes> namesOf<Eyes> = {
+    {"Blink", Eyes::Blink}, {"Open", Eyes::Open}, {"Shut", Eyes::Shut}};
+
+class Looking {
+ public:
+  explicit Looking(Eyes how);
+  ~Looking();
+  Looking(const Looking&) = delete;
+
+ private:
+  Ref<EyesManager> eyes;
+};
+
+// A hand that swipes that way over an arrow, so far from the middle of the view.
+class SwipeHint {
+ public:
+  SwipeHint(Object& step, Way way, vec2 from = {0, -1.4f});
+  ~SwipeHint();
+  SwipeHint(const SwipeHint&) = delete;
+
+ private:
+  Ref<Object> hint;
+};
+
+class MakeoverStep : public Step {
+ public:
+  Eyes eyes = Eyes::Blink;
+  static void Describe(auto& d) {
+    Step::Describe(d);
+    d.Field("eyes", &MakeoverStep::eyes);
+  }
+
+ protected:
+  Routine SwipeAsShown(Way way);
+  // A hand takes the tool and leads it over what is to be rubbed.
+  void HintRubbing(const WashStep& wash);
+  // They slide in, and out, by tweens "In" and "Out" of theirs.
+  Routine SlideIn(Ref<Object> thing);
+  void SlideOut(Ref<Object> thing);
+  // It is seen at the one, and falls to the other.
+  Routine Drip(Ref<Object> drop, Thing from, Thing to);
+};

@@ -1,0 +1,26 @@
+#include "scenes/makeover/register.h"
+
+#include "scenes/makeover/activity_controller.h"
+#include "scenes/makeover/eye_care.h"
+#include "scenes/makeover/eye_patches.h"
+#include "scenes/makeover/face_mask.h"
+#include "scenes/makeover/foundation.h"
+#include "scenes/makeover/lens.h"
+#include "scenes/makeover/looks.h"
+#include "scenes/makeover/make_up.h"
+#include "scenes/makeover/modules.h"
+#include "scenes/makeover/needle.h"
+#include "scenes/makeover/remedy.h"
+#include "scenes/makeover/rubbing.h"
+#include "scenes/makeover/wipes.h"
+
+void RegisterMakeoverScenes() {
+  Register<ActivityControllerGirlAsmr, GameManagerGirlAsmr>();
+
+  // ---- treatments
+  Register<MaskingControllerGirlAsmr, BowlMaskingControllerGirlAsmr, FaceMaskRemovalGirlAsmr>();
+  Register<BottleControllerWipesGirlAsmr, NeedleControllerGirlAsmr, RemedyMakingGirlAsmr>();
+  Register<MucusRemoval, EyedropsControllerGirlAsmr, LensReplacingGirlAsmr,
+           DarkCirclesPatchesControllerGirlAsmr>();
+  Register<FoundationControllerGirlAsmr, MakeUpStep, ChosenLook, HairChangeGirlAsmr>();
+}

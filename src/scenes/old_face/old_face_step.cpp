@@ -1,0 +1,23 @@
+#include "scenes/old_face/old_face_step.h"
+
+#include "engine/base/log.h"
+
+Routine OldFaceStep::Script() {
+  if (view.size > 0) PanTo(view);
+  Log(title + " Activity is Started");
+  return Treat();
+}
+
+void OldFaceStep::Ended() { Log(title + " Activity is Completed"); }
+
+Tween OldFaceStep::FadeIn(Thing picture, float seconds) {
+  picture->Get<Sprite>()->colour.a = 0;
+  picture->SetActive(true);
+  return Fade(*picture, 1, seconds);
+}
+
+Tween OldFaceStep::GrowIn(Thing picture, float seconds) {
+  picture->SetScale(vec3(0, 0, 1));
+  picture->SetActive(true);
+  return Scale(*picture, 1, seconds).Easing(Ease::OutBack);
+}

@@ -1,0 +1,27 @@
+#pragma once
+// A treatment of the old-face scene. The camera goes to its view first, since the one before may
+// have left it anywhere.
+//
+//   <SpotTool title="Eye Dropper" ...>
+//     <view size="7" place="0 0.6"/>
+#include "treatment/step.h"
+
+class OldFaceStep : public Step {
+ public:
+  View view;          // without a size the camera stays
+  std::string title;  // in the log
+  static void Describe(auto& d) {
+    Step::Describe(d);
+    d.Field("view", &OldFaceStep::view);
+    d.Field("title", &OldFaceStep::title);
+  }
+
+ protected:
+  Routine Script() final;
+  virtual Routine Treat() = 0;
+  void Ended() override;
+
+  // Pictures of the person that wait, switched off, for their treatment.
+  Tween FadeIn(Thing picture, float seconds);
+  Tween GrowIn(Thing picture, float seconds);
+};

@@ -1,0 +1,43 @@
+#pragma once
+// A needle pricks some pimples, in any order; then touches pop all of them, wherever the finger is.
+//
+//   <PrickAndPop needle="needle" hint="hint">
+//     <pimples pricked="spots/1" pimpleLayer="..." pimpleDotLayer="..." pimpleDirtLayer="..."/>
+//     <pimples pimpleLayer="..." .../>                          popped only
+#include "scenes/old_face/old_face_step.h"
+
+struct OldFacePimple {
+  Ref<TouchSpot> pricked;       // where the needle goes; without one it needn't
+  Ref<Object> pimpleLayer;
+  Ref<Object> pimpleDotLayer;   // grows when it is pricked
+  Ref<Object> pimpleDirtLayer;  // the splash when it is popped
+  static void Describe(auto& d) {
+    d.Field("pricked", &OldFacePimple::pricked);
+    d.Field("pimpleLayer", &OldFacePimple::pimpleLayer);
+    d.Field("pimpleDotLayer", &OldFacePimple::pimpleDotLayer);
+    d.Field("pimpleDirtLayer", &OldFacePimple::pimpleDirtLayer);
+  }
+};
+
+class PrickAndPop : public OldFaceStep {
+ public:
+  Ref<HeldTool> needle;
+  Ref<Object> hint;  // stands on the pimple that is popped next
+  float zoom = 0;    // the camera's size while the needle works
+  std::vector<OldFacePimple> pimples;
+  static void Describe(auto& d) {
+    OldFaceStep::Describe(d);
+    d.Field("needle", &PrickAndPop::needle);
+    d.Field("hint", &PrickAndPop::hint);
+    d.Field("zoom", &PrickAndPop::zoom);
+    d.Field("pimples", &PrickAndPop::pimples);
+  }
+
+ protected:
+  Routine Treat() override;
+  Routine Prick(int number);
+  Routine Pop(const OldFacePimple* pimple);
+
+ private:
+  std::vector<const OldFacePimple*> waiting;  // for the needle
+};

@@ -1,0 +1,133 @@
+// The dress-up of both old faces. The treatments before it are ended as they begin.
+#include <glm/geometric.hpp>
+
+#include "play/play_test.h"
+#include "scenes/old_face/dress_up.h"
+#include "shell/coin_break.h"
+#include "shell/global_script.h"
+
+namespace {
+
+struct DressUpPlay : PlayTest {
+  DressUp* dressUp = nullptr;
+  int first = 0;  // the number of its first row in the reports
+
+  void StartDressUp(int place) {
+    StartLevel(place);
+    Await(
+        [&] {
+          dressUp = dynamic_cast<DressUp*>(Step::Live());
+          if (!dressUp && Step::Live()) Step::Live()->End();
+          return dressUp != nullptr;
+        },
+        60, "the dress-up");
+    first = dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter;
+    AwaitRow();
+  }
+  void AwaitRow() {
+    Await([&] { return ChoiceBar::Instance->bar->Active(); }, 10, "a row");
+    finger.Hold(0.7f);
+  }
+  void Choose(int look) { finger.Tap("Choices/bar/row/" + std::to_string(look)); }
+  void PressNext() {
+    Await([&] { return UiManager::Instance->nextButton->Active(); }, 8, "Next");
+    finger.Tap("More/next");
+  }
+  void Paint(const DressUpRow& row) {
+    Take(row.brush.tool->Name());
+    std::vector<Target> places;
+    for (Object* place : row.brush.areas->Children()) places.push_back(place);
+    finger.DragOver(places, 0.12f);
+    finger.Release();
+  }
+  void AwaitAd(const DressUpRow& row) {
+    finger.Hold(0.5f);
+    if (!row.adFollows) return;
+    Await([] { return AdCountdown::Live().panel->ActiveSelf(); }, 2, "the countdown");
+    Await([] { return !AdCountdown::Live().panel->ActiveSelf(); }, 8, "its end");
+    finger.Hold(1);
+    Await([] { return true; }, 1, "the ad's end");
+  }
+  // One of each row, to the end of the last.
+  void ChooseTheRest(size_t from = 0) {
+    for (size_t i = from; i < dressUp->rows.size(); ++i) {
+      const DressUpRow& row = dressUp->rows[i];
+      AwaitRow();
+      TakePicture("row-" + row.name);
+      Choose(2);
+      if (row.brush.tool) Paint(row);
+      PressNext();
+      AwaitAd(row);
+    }
+  }
+  void WatchForTheCrown() {
+    Await([&] { return UiManager::Instance->skipButton->Active(); }, 3, "the offer");
+    TakePicture("offer");
+    finger.Tap("crown/button");
+    finger.Hold(0.5f);
+    TakePicture("panel");
+    finger.Tap("Offers/reward/offer/card/watch");
+  }
+  void ChangeNose() {
+    finger.Hold(1.9f);
+    TakePicture("filling");
+    AwaitTool("Nose_Change_Controller");
+    TakePicture("full");
+    Take("Nose_Change_Controller");
+    finger.DragTo("offer/prick");
+    finger.Hold(1);
+    TakePicture("pricked");
+    finger.Release();
+  }
+  bool Wears(const std::string& layer) { return dressUp->person->Find(layer)->Active(); }
+  void AwaitFinish() {
+    Await([&] { return world.Find("/Finish")->Active(); }, 20, "the finish panel");
+    finger.Hold(1);
+    TakePicture("finish");
+  }
+};
+
+TEST_F(DressUpPlay, OldWomanTakesTheCrownAtOnce) {
+  StartDressUp(2);
+  WatchForTheCrown();
+  ChangeNose();
+  AwaitRow();
+  TakePicture("crowned");
+  EXPECT_TRUE(Wears("hair-prize-front") && Wears("hair-prize-back"));
+  EXPECT_FALSE(Wears("nose") || Wears("hair-own"));
+  PressNext();  // the crown was a choice
+  ChooseTheRest(1);
+  AwaitFinish();
+}
+
+TEST_F(DressUpPlay, OldWomanIgnoresTheCrownUntilTheEnd) {
+  StartDressUp(2);
+  ChooseTheRest();
+  finger.Hold(1);
+  WatchForTheCrown();
+  ChangeNose();
+  AwaitFinish();
+  EXPECT_TRUE(Wears("hair-prize-front"));
+}
+
+TEST_F(DressUpPlay, BlackLadyTriesOnWhatThereIs) {
+  StartDressUp(9);
+  for (const DressUpRow& row : dressUp->rows) {
+    TakePicture(row.name + "-0");
+    for (const int look : {1, 2, 3}) {
+      Choose(look);
+      if (row.brush.tool) {
+        finger.Hold(1.6f);
+        TakePicture(row.name + "-" + std::to_string(look) + "-brush");
+        Paint(row);
+      }
+      finger.Hold(0.7f);
+      TakePicture(row.name + "-" + std::to_string(look));
+    }
+    PressNext();
+    AwaitAd(row);
+  }
+  AwaitFinish();
+}
+
+}  // namespace

@@ -1,0 +1,155 @@
+#include "play/foot_play.h"
+
+#include "engine/touch/contacts.h"
+#include "shell/coin_break.h"
+#include "simulated/ad_screen.h"
+#include "treatment/press_spot.h"
+#include "treatment/step.h"
+#include "treatment/tool_tray.h"
+#include "treatment/touch_spot.h"
+
+namespace {
+constexpr float kCountdown = 1.8f;  // the level goes on meanwhile, but the ad would cover it
+}
+
+void FootPlay::Begin(const std::string& activity) {
+  world.LoadScene("Foot_Asmr");
+  Await([&] { return world.sceneName == "Foot_Asmr"; }, 3, "the scene");
+  const auto isIt = [&](const ::Activity& one) { return one.object->name == activity; };
+  for (int level = 0; level < int(Level().levels.size()); ++level) {
+    std::vector<::Activity>& activities = Level().levels[level].activities;
+    if (std::ranges::none_of(activities, isIt)) continue;
+    world.preferences->Set("ActivityLevel", level);
+    world.preferences->Set("LevelIndex", level == 0 ? 8 : 15);
+    Ref<Object> side;
+    for (::Activity& one : activities) {
+      if (one.side) side = one.side;
+      one.side = side;
+      if (isIt(one)) break;
+      one.object->SetActive(false);  // treated
+    }
+    std::erase_if(activities, [&](const ::Activity& one) { return !isIt(one); });
+    return;
+  }
+  FAIL() << "no level has " << activity;
+}
+
+void FootPlay::Treat(const std::string& activity) {
+  Await([&] { return Activity() == activity; }, 5, activity);
+  FootTreatment::All().at(activity)(*this);
+  Await([&] { return Activity() != activity; }, 8, "the end of " + activity);
+}
+
+void FootPlay::PlayLevel(int place, const std::function<void(const std::string&)>& treat) {
+  StartLevel(place);
+  for (const ::Activity& activity : Level().levels.at(Kept("ActivityLevel")).activities) {
+    const std::string name = activity.object->name;
+    SCOPED_TRACE(name);
+    Await([&] { return Activity() == name; }, 8, name);
+    treat(name);
+    if (HasFatalFailure()) return;
+    const int count = Level().activityCounter;
+    Await([&] { return Activity() != name || Level().activityCounter > count; }, 8, "its end");
+    finger.Hold(0.1f);
+    if (CoinBreak::Live().IsShown()) Collect();
+  }
+  Await([&] { return world.FindNamed("Finish")->Active(); }, 8, "the finish panel");
+  finger.Hold(0.8f);
+  Picture("finish");
+}
+
+std::string FootPlay::Activity() const {
+  const Step* step = Step::Live();
+  return step ? step->Name() : "";
+}
+
+Object* FootPlay::Thing(const std::string& path) const {
+  if (!Step::Live()) return nullptr;
+  return Step::Live()->Owner().Find(path);
+}
+
+void FootPlay::Sweep(const std::string& tool, const std::string& spots) {
+  AwaitTool(tool);
+  finger.Hold(0.3f);
+  Picture(tool);
+  Take(tool);
+  const std::vector<Object*> all = Step::Live()->Owner().FindAll(spots);
+  const std::vector<Ref<Object>> places(all.begin(), all.end());
+  for (size_t i = 0; i < places.size() && Armed(tool); ++i) {
+    if (places[i]) finger.DragTo(Flat(places[i]->WorldPosition()), 0.15f);
+    if (i == places.size() / 3) Picture(tool + "-half");
+  }
+  finger.Hold(0.1f);
+  finger.Release();
+  EXPECT_FALSE(Armed(tool)) << tool << " went over all of them and is not done";
+  finger.Hold(0.3f);
+  Picture(tool + "-done");
+}
+
+void FootPlay::CarryToDish(const std::string& tool, const std::string& things) {
+  const size_t count = Step::Live()->Owner().FindAll(things).size();
+  for (size_t i = 0; i < count; ++i) {
+    AwaitTool(tool);
+    if (i == 0) finger.Hold(0.3f), Picture(tool);
+    Lead(tool, Step::Live()->Owner().FindAll(things).front());
+    finger.Hold(0.5f);
+    if (i == 0) Picture(tool + "-grips");
+    AwaitTool(tool);
+    finger.Hold(0.6f);
+    if (i == 0) Picture(tool + "-carries");
+    Lead(tool, "Tools/dish");
+  }
+  finger.Hold(0.7f);
+  Picture(tool + "-done");
+}
+
+void FootPlay::Squeeze() {
+  finger.Press(vec2(-2.5f, 3));
+  finger.Hold(0.2f);
+  finger.Release();
+}
+
+void FootPlay::TapIcon(const std::string& item) {
+  const auto icon = [&] { return world.Find("/Tools/tool-tray/" + item); };
+  Await([&] { return icon()->Active() && icon()->Get<PressSpot>()->IsArmed(); }, 5, item + " on the tray");
+  finger.Hold(0.3f);
+  Picture("icon-" + item);
+  finger.Tap(icon());
+}
+
+void FootPlay::TapWhenFree(const std::string& spot) {
+  Await([&] { return Thing(spot) && Thing(spot)->Get<PressSpot>()->IsArmed(); }, 12, spot + " to be free");
+  finger.Tap(Thing(spot));
+}
+
+void FootPlay::Collect() {
+  Await([] { return CoinBreak::Live().IsShown(); }, 8, "coins");
+  finger.Hold(0.6f);
+  const int coins = Kept("Coins");
+  finger.Tap("CoinBreak/panel/card/collect");
+  Await([] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
+  EXPECT_EQ(Kept("Coins"), coins + CoinBreak::Live().coins);
+  finger.Hold(kCountdown);
+  Await([] { return !AdScreens::Live().shown; }, 5, "the ad's end");
+}
+
+void FootPlay::Picture(const std::string& what) {
+  const std::string number = std::to_string(++pictures);
+  TakePicture((number.size() < 2 ? "0" : "") + number + "-" + what);
+}
+
+void FootPlay::Scrub(vec2 way, float seconds) {
+  finger.Press(vec2(-2.8f, 2) - way * 0.5f);
+  for (float time = 0; time < seconds; time += 0.5f) {
+    finger.DragBy(way, 0.3f);
+    if (time == 0) Picture("scrubs");
+    finger.DragBy(-way, 0.2f);
+  }
+  finger.Release();
+}
+
+void FootPlay::Dab(const std::string& spots) {
+  TapWhenFree("tube/cap");
+  Sweep("tube", spots);
+  Sweep("tissue", spots);
+}

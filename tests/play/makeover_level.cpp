@@ -1,0 +1,136 @@
+#include "play/makeover_level.h"
+
+#include "engine/sprite/sprite.h"
+#include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
+#include "shell/coin_break.h"
+#include "simulated/ad_screen.h"
+#include "treatment/press_spot.h"
+#include "treatment/ui_manager.h"
+
+namespace {
+constexpr vec2 kAnywhere{2.6f, -2};
+
+template <class T>
+std::vector<T*> ArmedOnes(World& world) {
+  std::vector<T*> armed = world.FindEvery<T>();
+  std::erase_if(armed, [](T* one) { return !one->IsArmed() || !one->Owner().Active(); });
+  return armed;
+}
+}  // namespace
+
+void MakeoverLevel::Picture(const std::string& what) {
+  const std::string number = std::to_string(++pictures);
+  TakePicture(std::string(3 - std::min<size_t>(number.size(), 3), '0') + number + "-" + what);
+}
+
+ActivityControllerGirlAsmr& MakeoverLevel::Runner() {
+  return *world.FindAny<ActivityControllerGirlAsmr>();
+}
+
+void MakeoverLevel::Only(const std::string& modules) {
+  const std::vector<std::string> names = SplitList(modules);
+  std::vector<Activity> chosen;
+  for (const ActivityLevel::Plan& level : Runner().levels) {
+    for (const std::string& name : names) {
+      for (const Activity& activity : level.activities) {
+        if (activity.module == name) chosen.push_back(activity);
+      }
+    }
+  }
+  EXPECT_GE(chosen.size(), names.size()) << modules;
+  for (ActivityLevel::Plan& level : Runner().levels) level.activities = chosen;
+}
+
+void MakeoverLevel::PlayOn(double seconds) {
+  const double until = world.now + seconds;
+  while (!world.FindNamed("Finish")->Active()) {
+    ASSERT_LT(world.now, until) << "the level hangs";
+    DoNext();
+    if (HasFatalFailure()) return;
+  }
+  finger.Hold(1);
+  Picture("finish");
+}
+
+void MakeoverLevel::Pause(double seconds) {
+  const double until = world.now + seconds;
+  Await([&] { return world.now >= until && !AdScreens::Live().shown; }, seconds + 5, "the end of an ad");
+}
+
+void MakeoverLevel::DoNext() {
+  Pause(0);
+  if (CoinBreak::Live().IsShown()) return CollectCoins();
+  if (ChoiceBar::Instance->bar->Active()) return TakeChoice();
+  for (const auto& [name, way] : std::vector<std::pair<const char*, vec2>>{
+           {"swipe-left", {-1, 0}}, {"swipe-right", {1, 0}}, {"swipe-up", {0, 1}}, {"swipe-down", {0, -1}}}) {
+    if (world.FindNamed(name)) return Swipe(way, name);
+  }
+  if (const auto things = ArmedOnes<PressSpot>(world); !things.empty()) {
+    Picture("tap-" + things.front()->Name());
+    finger.Tap(things.front()->Owner());
+    return Pause(0.3);
+  }
+  if (const Object* spoon = world.FindNamed("mixing"); spoon && spoon->Active()) return Stir();
+  if (const auto tools = ArmedOnes<HeldTool>(world); !tools.empty()) return Lead(*tools.front());
+  finger.Tap(Flat(Camera::Main()->Owner().Position()) + kAnywhere);  // some things wait for any touch
+  Pause(0.3);
+}
+
+void MakeoverLevel::CollectCoins() {
+  Pause(0.6);
+  finger.Tap("CoinBreak/panel/card/collect");
+  Await([&] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
+  coinsPaid += CoinBreak::Live().coins;
+}
+
+void MakeoverLevel::TakeChoice() {
+  Pause(0.5);
+  Picture("choose");
+  finger.Tap("Choices/bar/row/" + std::to_string(choice));
+  Pause(0.3);
+}
+
+void MakeoverLevel::Swipe(vec2 way, const std::string& name) {
+  Pause(0.5);
+  Picture(name);
+  finger.Press(Flat(Camera::Main()->Owner().Position()) + vec2(0, 0.5f));
+  finger.DragBy(way, 0.2f);
+  finger.Release();
+  Pause(0.5);
+  Picture(name + "-done");
+}
+
+void MakeoverLevel::Lead(HeldTool& tool) {
+  const std::string name = tool.Owner().Parent()->name;
+  Pause(0.3);
+  Picture(name);
+  if (tool.reach == Grip::Reach::Anywhere) finger.Press(kAnywhere + Flat(Camera::Main()->Owner().Position()));
+  else finger.Press(tool);
+  finger.Aim(tool.tip ? tool.tip.Get() : &tool.Owner());
+  int touched = 0;
+  const std::vector<TouchSpot*> spots = ArmedOnes<TouchSpot>(world);
+  for (const Ref<TouchSpot>& spot : std::vector<Ref<TouchSpot>>(spots.begin(), spots.end())) {
+    if (!tool.IsArmed()) break;
+    if (!spot || !spot->IsArmed()) continue;
+    finger.DragTo(Flat(spot->Owner().WorldPosition()), 0.2f);
+    if (++touched == int(spots.size()) / 2) Picture(name + "-half");
+  }
+  finger.Hold(0.1f);
+  finger.Release();
+  Pause(0.6);
+  Picture(name + "-done");
+}
+
+void MakeoverLevel::Stir() {
+  Pause(0.5);
+  Picture("stir");
+  finger.Press(Flat(Camera::Main()->Owner().Position()));
+  for (int i = 0; i < 16; ++i) {
+    finger.DragBy({1, 0}, 0.35f);
+    finger.DragBy({-1, 0}, 0.35f);
+    if (i == 7) Picture("stir-half");
+  }
+  finger.Release();
+  Picture("stirred");
+}

@@ -1,0 +1,32 @@
+#pragma once
+// Plays levels of the makeover scenes like a player who does what he is shown: swipes where a hand
+// swipes, taps what can be tapped, leads tools to all places that wait for them.
+//
+//   StartLevel(4);
+//   Only("ContourApply, Blush");       // else the whole level
+//   PlayOn();                          // to the finish panel
+#include "play/play_test.h"
+#include "scenes/makeover/activity_controller.h"
+#include "treatment/choice_bar.h"
+#include "treatment/touch_spot.h"
+
+struct MakeoverLevel : PlayTest {
+  int choice = 2;     // taken of each row
+  int coinsPaid = 0;  // by what was collected
+
+  ActivityControllerGirlAsmr& Runner();
+  void Only(const std::string& modules);  // with their guests, of whatever level; right after its start
+  void PlayOn(double seconds = 900);
+
+  int pictures = 0;
+  void Picture(const std::string& what);
+
+ protected:
+  void Pause(double seconds);  // and closes ads
+  virtual void DoNext();
+  void CollectCoins();
+  void TakeChoice();
+  void Swipe(vec2 way, const std::string& name);
+  void Lead(HeldTool& tool);
+  void Stir();
+};

@@ -1,0 +1,20 @@
+// The levels of the makeover scene, from the menu to their finish.
+#include "play/makeover_level.h"
+
+namespace {
+
+TEST_F(MakeoverLevel, Girl) {
+  StartLevel(4);
+  PlayOn();
+}
+
+// MODULES=Blush,EyeBrow in the environment plays these alone.
+TEST_F(MakeoverLevel, Chosen) {
+  const char* modules = std::getenv("MODULES");
+  if (!modules) GTEST_SKIP();
+  StartLevel(4);
+  Only(modules);
+  PlayOn();
+}
+
+}  // namespace
