@@ -9,8 +9,8 @@
 class WipeRun : public ModuleStep {
  public:
   std::vector<Ref<RubFade>> patches;
-  bool inOrder = false;                 // one lies under the other
-  std::vector<Ref<Object>> off, on;     // while the tool comes in, as a mouth that opens
+  bool inOrder = false;              // one lies under the other
+  std::vector<Ref<Object>> off, on;  // as the tool comes in: a mouth opens
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("patches", &WipeRun::patches);
@@ -21,5 +21,6 @@ class WipeRun : public ModuleStep {
 
  protected:
   Routine Script() override;
+  Routine MarkUntilDone(Ref<RubFade> patch);
   void Ended() override;
 };
