@@ -3,7 +3,6 @@
 #include "engine/base/log.h"
 
 Routine WipeRun::Script() {
-  Log("Activity Start");
   for (const Ref<Object>& thing : off) thing->SetActive(false);
   for (const Ref<Object>& thing : on) thing->SetActive(true);
   co_await BringIn(tool, patches.front());
@@ -18,6 +17,7 @@ Routine WipeRun::Script() {
     for (const Ref<RubFade>& patch : patches) rings.push_back(MarkUntilDone(patch));
     co_await WipeAll(tool, patches);
   }
+  if (!endLog.empty()) Log(endLog);
   Cheer(tool);
 }
 
