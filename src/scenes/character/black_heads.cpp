@@ -19,7 +19,7 @@ Routine Character5BlackHeadController::PressOut(int number) {
   const Ref<TouchSpot> top = bigBlackHead[number]->blackHeadFrontLayer;
   const Ref<Object> plug = bigBlackHead[number]->blackHeadPusLayer;
   co_await Reach(tool, top, kStroke);
-  Play("blackHeadSound");
+  Play("blackHeadPressed");
   Vibrate();
   Scale(*plug, 1, kStroke);
   Fade(*top, 0, kStroke);
