@@ -36,7 +36,9 @@ Routine HoldRun::Work() {
 
 Routine HoldRun::ShowAtWork() {
   const auto show = [this](bool works) {
-    for (const Ref<Object>& thing : atWork) thing->SetActive(works);
+    for (const Ref<Object>& thing : atWork) {
+      if (thing) thing->SetActive(works);  // the level may be gone
+    }
   };
   const AtLast atRest([show] { show(false); });
   for (;;) {
