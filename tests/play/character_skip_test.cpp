@@ -1,5 +1,5 @@
-// Treatments that may be skipped: however far the player is, the person looks as if all was done, and
-// the next treatment comes once.
+// Treatments that may be skipped: however far the player is, the person looks as if all was done,
+// and the next treatment comes once.
 #include "engine/sprite/sprite.h"
 #include "play/guest_care.h"
 #include "treatment/touch_spot.h"
@@ -50,12 +50,18 @@ INSTANTIATE_TEST_SUITE_P(
     Treatments, CharacterSkip,
     testing::Values(
         Skipped{5, "character/brow-comb", "side=left canSkip=true", {"left-brow/scales"}},
-        Skipped{5, "character/brow-moisturizer", "side=left canSkip=true",
+        Skipped{5,
+                "character/brow-moisturizer",
+                "side=left canSkip=true",
                 {"left-brow/cream-1", "left-brow/cream-2", "left-brow/redSkin"}},
         Skipped{5, "character/brow-trimmer", "side=left canSkip=true", {"left-brow/hair"}},
-        Skipped{6, "character/pimple-pinch", "side=left canSkip=true sound=",
+        Skipped{6,
+                "character/pimple-pinch",
+                "side=left canSkip=true sound=",
                 {"left-pimples/*/pimple", "left-pimples/*/hole", "left-pimples/*/pus"}},
-        Skipped{6, "character/pimple-patches", "side=left canSkip=true",
+        Skipped{6,
+                "character/pimple-patches",
+                "side=left canSkip=true",
                 {"left-pimples/*/mark", "left-pimples/*/patch"}}),
     [](const auto& info) {
       std::string name = info.param.module.substr(info.param.module.find('/') + 1);

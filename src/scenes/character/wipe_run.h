@@ -3,7 +3,8 @@
 // that are too long. All that differs is data:
 //
 //   in kinds   <Character6EyeBrownCombController is="WipeRun" inOrder="true"/>
-//   its module <Character6EyeBrownCombController tool="tool" patches="/Character/*/treated/scales/*"/>
+//   its module <Character6EyeBrownCombController tool="tool"
+//   patches="/Character/*/treated/scales/*"/>
 #include "scenes/character/module_step.h"
 
 class WipeRun : public ModuleStep {
