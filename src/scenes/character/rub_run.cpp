@@ -22,7 +22,11 @@ Routine RubRun::Script() {
   SwitchOff(covered);
   Routine beside;
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);
-  co_await Rub(tool, surfaces, mode, share, untilLifted);
+  const Routine rubbing = Rub(tool, surfaces, mode, share, untilLifted);
+  if (surfaces.size() > 1) {
+    for (const Ref<Object>& surface : surfaces) MarkUntilDone(surface);
+  }
+  co_await rubbing;
   beside.Stop();
   Cheer(tool);
   for (const Ref<Object>& picture : fading) {
@@ -43,4 +47,13 @@ void RubRun::Ended() {
     surface->SetActive(mode == ScratchSurface::Mode::Paint);
   SwitchOff(offAtEnd);
   ModuleStep::Ended();
+}
+
+Routine RubRun::MarkUntilDone(Ref<Object> surface) {
+  const Marker ring(surface);
+  const Until isDone{[this, surface] {
+    const ScratchSurface* rubbed = surface->Get<ScratchSurface>();  // as long as it is rubbed
+    return !rubbed || rubbed->Touched() >= share;
+  }};
+  co_await isDone;
 }
