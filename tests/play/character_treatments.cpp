@@ -155,6 +155,8 @@ struct Treatment {
       AwaitTool();
       Take();
       play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Hold(1.5f);
+      EXPECT_TRUE(hint()) << "the finger that has led it there must press anew";
       play.finger.Release();
     }
     play.Await(hint, 3, "the hint to hold");

@@ -11,15 +11,19 @@ Routine Character6EyeBrownMoisturizerController::Script() {
     const Marker marker(brow);
     co_await Touch(tool, brow);
   }
-  for (const TubePosition& stroke : tubePosition) {
-    Play("tubeSound");
-    co_await Reach(tool, stroke.firstPos, kStroke);
-    Fade(*stroke.cream, 1, kCreamComes);
-    co_await Reach(tool, stroke.secondPos, kStroke);
-  }
+  for (const TubePosition& stroke : tubePosition) co_await Stroke(&stroke);
   Cheer(brow);
   SendOut(tool);
   co_await Seconds(kCreamComes);
+}
+
+Routine Character6EyeBrownMoisturizerController::Stroke(const TubePosition* stroke) {
+  Turn(*tool, stroke->firstPos->WorldTurn(), kStroke);
+  co_await Reach(tool, stroke->firstPos, kStroke);
+  if (stroke == &tubePosition.back()) Play("tubeSound");  // it is squeezed once more
+  Fade(*stroke->cream, 1, kCreamComes);
+  Turn(*tool, stroke->secondPos->WorldTurn(), kStroke);
+  co_await Reach(tool, stroke->secondPos, kStroke);
 }
 
 // Also when it was skipped.

@@ -5,9 +5,9 @@
 
 class Character6EyeBrownMoisturizerController : public ModuleStep {
  public:
-  struct TubePosition {  // a stroke
-    Ref<Object> firstPos, secondPos;
-    Ref<Object> cream;   // what it leaves, not seen before
+  struct TubePosition {               // a stroke
+    Ref<Object> firstPos, secondPos;  // the tube lies there as they do
+    Ref<Object> cream;                // what it leaves, not seen before
     static void Describe(auto& d) {
       d.Field("firstPos", &TubePosition::firstPos);
       d.Field("secondPos", &TubePosition::secondPos);
@@ -26,5 +26,6 @@ class Character6EyeBrownMoisturizerController : public ModuleStep {
 
  protected:
   Routine Script() override;
+  Routine Stroke(const TubePosition* stroke);
   void Ended() override;
 };

@@ -1,9 +1,6 @@
 #include "scenes/character/place_run.h"
 
-#include "engine/base/log.h"
-
 Routine PlaceRun::Script() {
-  Log("Activity Start");
   if (tool) {
     co_await BringIn(tool, place);
     {
@@ -32,5 +29,18 @@ Routine HoldRun::Work() {
   for (const Ref<Animator>& one : changes) one->Play(clip);
   Scrubbing how{.way = kHold, .sound = sound, .hint = indication, .newPress = bool(tool)};
   how.along.assign(changes.begin() + 1, changes.end());
+  Routine seen = ShowAtWork();
   co_await Scrub(changes.front(), clip, how);
+  seen.Stop();
+}
+
+Routine HoldRun::ShowAtWork() {
+  const auto show = [this](bool works) {
+    for (const Ref<Object>& thing : atWork) thing->SetActive(works);
+  };
+  const AtLast atRest([show] { show(false); });
+  for (;;) {
+    show(!indication->Active());
+    co_await NextFrame();
+  }
 }

@@ -3,10 +3,10 @@
 #include "scenes/character/bandage.h"
 #include "scenes/character/big_pimples.h"
 #include "scenes/character/black_heads.h"
-#include "scenes/character/brow_moisturizer.h"
 #include "scenes/character/black_head_strips.h"
 #include "scenes/character/blush.h"
 #include "scenes/character/brows.h"
+#include "scenes/character/brow_moisturizer.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"
@@ -38,8 +38,8 @@
 #include "scenes/character/sponge.h"
 #include "scenes/character/teeth_braces.h"
 #include "scenes/character/toner_pads.h"
-#include "scenes/character/wipe_run.h"
 #include "scenes/character/wild_brows.h"
+#include "scenes/character/wipe_run.h"
 #include "scenes/character/worms.h"
 
 void RegisterCharacterScene() {
@@ -56,20 +56,20 @@ void RegisterCharacterScene() {
   Register<Character4HairCuttingController, NewCharacterBlackHeadRemoverController>();
   Register<NewCharacter13EyeStraightnerController, NewCharacter13EyeCuttingController,
            NewCharacter13EyeStraightnerData>();
-  Register<Character4HairCuttingController>();
 
   // ---- what most people need, with data of their own
-  Register<DabRun, RubRun, PressAway>();
+  Register<DabRun, RubRun, WipeRun, PressAway, PlaceRun, HoldRun>();
 
-  // ---- make-up
   // ---- characters 5, 6, 7 and 11
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
-  Register<Character5NoseWax>();
-  Register<WipeRun, Character6EyeBrownMoisturizerController, Character6TeethBracesController>();
+  Register<Character5NoseWax, Character6EyeBrownMoisturizerController,
+           Character6TeethBracesController>();
   Register<Character7PimplePinchController, Character7PimplePatchesController, PimpleData>();
-  Register<PlaceRun, HoldRun, Character7HairCurlController>();
-  Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
+  Register<Character7HairCurlController, Character11CombController>();
+  Register<Character11BigPimpleController, BigPimpleData>();
   Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
+
+  // ---- make-up
   Register<EyeBrowManager, EyeBallManager, EyeMakeupManager, EyeLashManager, BlushManager>();
   Register<LipstickManager, DressUpStep>();
 }

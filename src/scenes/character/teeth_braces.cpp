@@ -3,7 +3,7 @@
 #include "engine/base/log.h"
 
 namespace {
-constexpr float kWayBack = 0.5f;
+constexpr float kWayBack = 0.5f, kToolLeaves = 0.5f;
 }
 
 Routine Character6TeethBracesController::Script() {
@@ -19,6 +19,6 @@ Routine Character6TeethBracesController::Script() {
   co_await PlayClip(tool->Get<Animator>(), "Shake");
   Vibrate();
   co_await Move(*tool, tool->home, kWayBack);
-  teeth->SetActive(false);
   Cheer(tool);
+  After(kToolLeaves, [this] { teeth->SetActive(false); });
 }
