@@ -23,9 +23,7 @@ Routine RubRun::Script() {
   Routine beside;
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);
   const Routine rubbing = Rub(tool, surfaces, mode, share, untilLifted);
-  if (surfaces.size() > 1) {
-    for (const Ref<Object>& surface : surfaces) MarkUntilDone(surface);
-  }
+  for (int i = 0; i < int(surfaces.size()); ++i) MarkUntilDone(i);
   co_await rubbing;
   beside.Stop();
   Cheer(tool);
@@ -49,8 +47,11 @@ void RubRun::Ended() {
   ModuleStep::Ended();
 }
 
-Routine RubRun::MarkUntilDone(Ref<Object> surface) {
-  const Marker ring(surface);
+Routine RubRun::MarkUntilDone(int number) {
+  const Ref<Object> surface = surfaces[number];
+  const auto ring = ringed ? std::make_unique<Marker>(surface) : nullptr;
+  const auto place =
+      indications.empty() ? nullptr : std::make_unique<Shown>(indications.at(number));
   const Until isDone{[this, surface] {
     const ScratchSurface* rubbed = surface->Get<ScratchSurface>();  // as long as it is rubbed
     return !rubbed || rubbed->Touched() >= share;

@@ -21,7 +21,9 @@ class RubRun : public ModuleStep {
   float fadeSeconds = 2;
   std::vector<Ref<Animator>> then;  // take the surfaces off from the end on
   bool untilLifted = true;  // else it ends as soon as enough was touched, each surface for itself
-  bool isLastTreatment = false;  // then comes who gets the make-up
+  bool ringed = false;      // each surface, until it is done
+  std::vector<Ref<Object>> indications;  // or one for each, which shows where it will be
+  bool isLastTreatment = false;          // then comes who gets the make-up
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("surfaces", &RubRun::surfaces);
@@ -35,11 +37,13 @@ class RubRun : public ModuleStep {
     d.Field("fadeSeconds", &RubRun::fadeSeconds);
     d.Field("then", &RubRun::then);
     d.Field("untilLifted", &RubRun::untilLifted);
+    d.Field("ringed", &RubRun::ringed);
+    d.Field("indications", &RubRun::indications);
     d.Field("isLastTreatment", &RubRun::isLastTreatment);
   }
 
  protected:
   Routine Script() override;
-  Routine MarkUntilDone(Ref<Object> surface);  // one of several
+  Routine MarkUntilDone(int surface);
   void Ended() override;
 };
