@@ -30,6 +30,7 @@ Routine NewCharacterBlackHeadRemoverController::Script() {
   co_await SwipeStraight(direction.way);
   Log(swipe + " swipe");
   co_await PullOut(place);
+  Look(eyesAfter);
   co_await Move(*strip, place - direction.to * kFarAway, kStroke).Easing(Ease::InQuad);
   strip->SetActive(false);
 }

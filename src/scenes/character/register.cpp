@@ -53,21 +53,19 @@ void RegisterCharacterScene() {
   Register<BandageController, BandagePeel, BandageAnimationController>();
   Register<GreenMaskController, SpongeController, FaceMassageController>();
   Register<Character2WormsController, Character2LipsTweezerController, NewNoseMaskController>();
-  Register<Character4HairCuttingController, NewCharacterBlackHeadRemoverController>();
-  Register<NewCharacter13EyeStraightnerController, NewCharacter13EyeCuttingController,
-           NewCharacter13EyeStraightnerData>();
-
-  // ---- what most people need, with data of their own
-  Register<DabRun, RubRun, WipeRun, PressAway, PlaceRun, HoldRun>();
-
-  // ---- characters 5, 6, 7 and 11
+  Register<Character4HairCuttingController>();
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
-  Register<Character5NoseWax, Character6EyeBrownMoisturizerController,
-           Character6TeethBracesController>();
+  Register<Character5NoseWax>();
+  Register<Character6EyeBrownMoisturizerController, Character6TeethBracesController>();
   Register<Character7PimplePinchController, Character7PimplePatchesController, PimpleData>();
-  Register<Character7HairCurlController, Character11CombController>();
-  Register<Character11BigPimpleController, BigPimpleData>();
+  Register<Character7HairCurlController>();
+  Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
   Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
+  Register<NewCharacterBlackHeadRemoverController, NewCharacter13EyeStraightnerController,
+           NewCharacter13EyeCuttingController, NewCharacter13EyeStraightnerData>();
+
+  // ---- what several people need, with data of their own
+  Register<DabRun, RubRun, WipeRun, PlaceRun, HoldRun, PressAway>();
 
   // ---- make-up
   Register<EyeBrowManager, EyeBallManager, EyeMakeupManager, EyeLashManager, BlushManager>();

@@ -22,7 +22,9 @@ Routine RubRun::Script() {
   SwitchOff(covered);
   Routine beside;
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);
-  co_await Rub(tool, surfaces, mode, share, untilLifted);
+  const Routine rubbing = Rub(tool, surfaces, mode, share, untilLifted);
+  for (int i = 0; i < int(surfaces.size()); ++i) MarkUntilDone(i);
+  co_await rubbing;
   beside.Stop();
   Cheer(tool);
   for (const Ref<Object>& picture : fading) {
@@ -43,4 +45,16 @@ void RubRun::Ended() {
     surface->SetActive(mode == ScratchSurface::Mode::Paint);
   SwitchOff(offAtEnd);
   ModuleStep::Ended();
+}
+
+Routine RubRun::MarkUntilDone(int number) {
+  const Ref<Object> surface = surfaces[number];
+  const auto ring = ringed ? std::make_unique<Marker>(surface) : nullptr;
+  const auto place =
+      indications.empty() ? nullptr : std::make_unique<Shown>(indications.at(number));
+  const Until isDone{[this, surface] {
+    const ScratchSurface* rubbed = surface->Get<ScratchSurface>();  // as long as it is rubbed
+    return !rubbed || rubbed->Touched() >= share;
+  }};
+  co_await isDone;
 }
