@@ -17,9 +17,13 @@ Routine DabRun::PressOut(int number) {
   if (restTurn) Turn(*tool, 0, kOnItsWay);
   co_await Reach(tool, dab, kOnItsWay, offset);
   Play(sound);
-  if (comesSeconds > 0) Fade(*dab, 1, comesSeconds).After(kIsPressed);
-  co_await PlayClip(tool->Get<Animator>(), clip);
-  dab->Get<Sprite>()->colour.a = 1;
+  if (comesSeconds > 0) {  // while the tool still works
+    tool->Get<Animator>()->Play(clip);
+    co_await Seconds(kIsPressed);
+  } else {
+    co_await PlayClip(tool->Get<Animator>(), clip);
+  }
+  co_await Fade(*dab, 1, comesSeconds);
   Cheer(dab);
   if (heals) {
     for (Sprite* sore : dab->Owner().Parent()->GetAllBelow<Sprite>())
