@@ -53,7 +53,6 @@ void RegisterCharacterScene() {
   // ---- what most people need, with data of their own
   Register<DabRun, RubRun, PressAway>();
 
-  // ---- make-up
   // ---- characters 5, 6, 7 and 11
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
   Register<Character5NoseWax>();
@@ -61,6 +60,8 @@ void RegisterCharacterScene() {
   Register<PlaceRun, HoldRun, Character7HairCurlController>();
   Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
   Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
+
+  // ---- make-up
   Register<EyeBrowManager, EyeBallManager, EyeMakeupManager, EyeLashManager, BlushManager>();
   Register<LipstickManager, DressUpStep>();
 }
