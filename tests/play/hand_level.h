@@ -51,12 +51,21 @@ struct HandLevel : PlayTest {
     finger.Hold(workSeconds);
     Picture(tool + "-works");
   }
+  // To the next of those below that: on its way to one the tip may meet another.
+  void LeadToNext(const std::string& tool, const std::string& group, float workSeconds = 1) {
+    AwaitTool(tool);
+    for (TouchSpot* spot : world.Find("/" + group)->GetAllBelow<TouchSpot>()) {
+      if (spot->IsArmed()) return LeadTo(tool, spot->Owner().Path(), workSeconds);
+    }
+    FAIL() << "nothing is left below " << group;
+  }
   // Over all places below that.
   void RubOver(const std::string& tool, const std::string& places) {
     Take(tool);
     Picture(tool);
     std::vector<Ref<TouchSpot>> spots;
-    for (TouchSpot* spot : world.FindNamed(places)->GetAllBelow<TouchSpot>()) spots.push_back(spot);
+    for (TouchSpot* spot : world.Find("/" + places)->GetAllBelow<TouchSpot>())
+      spots.push_back(spot);
     const Ref<HeldTool> held = Armed(tool);
     size_t done = 0;
     for (const Ref<TouchSpot>& spot : spots) {
@@ -67,6 +76,29 @@ struct HandLevel : PlayTest {
     finger.Hold(0.1f);
     finger.Release();
     EXPECT_FALSE(held->IsArmed()) << tool << " has touched everything and is not done";
+  }
+
+  void CreamAndWipe(const std::string& cream) {
+    Pick("cream-tube");
+    RubOver("cream-tube", cream);
+    Pick("tissue");
+    RubOver("tissue", cream);
+  }
+  void SwipeRight(float seconds) {
+    finger.Press(vec2(-1.5f, -3));
+    finger.DragBy({2.5f, 0}, seconds);
+    Picture("swiped");
+    finger.Release();
+  }
+  // The knife is led to each, or has met it already, and cuts through.
+  void CutLayers(const std::string& layers, int count) {
+    Pick("knife");
+    AwaitTool("knife");
+    for (int i = 1; i <= count; ++i) {
+      if (Armed("knife")) LeadTo("knife", layers + std::to_string(i), 0.4f);
+      SwipeRight(2.8f);
+      finger.Hold(0.4f);
+    }
   }
 
   void CollectCoins() {

@@ -9,7 +9,7 @@ struct HandNails : HandLevel {
   std::string Number(int i) { return std::to_string(i); }
 
   void Begin() {
-    StartWith(13, {"nails-0"});
+    StartWith(13, {"Nails-0"});
     Await([&] { return world.FindNamed("offer")->Active(); }, 6, "the offer");
     finger.Hold(1.6f);
     Picture("offer");
