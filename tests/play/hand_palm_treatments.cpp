@@ -1,29 +1,23 @@
 // What is done on the palm.
-#include "play/hand_level.h"
+#include "play/hand_treatments.h"
 
-namespace {
-
-struct HandPalm : HandLevel {};
-
-TEST_F(HandPalm, LosesItsMovingWormsAndTheirHoles) {
-  StartWith(13, {"moving-worms", "worm-holes"});
+void HandTreatments::MovingWorms() {
   for (int i = 1; i <= 4; ++i) {
     LeadToNext("tweezers", "Palm/burrows/worms", 2.8f);
-    LeadTo("tweezers", "Tools/dish", 0.2f);
+    ToDish("tweezers");
   }
-  CollectCoins();
-  for (int i = 1; i <= 4; ++i) {
-    LeadToNext("pus-remover", "Palm/burrows/holes", 0.4f);
-    finger.Tap(vec2(0, -4));
-    finger.Hold(1);
-  }
-  CreamAndWipe("Palm/cream-worm-holes");
-  CollectCoins();
-  AwaitEnd();
 }
 
-TEST_F(HandPalm, LosesItsCallus) {
-  StartWith(13, {"callus", "callus-cream"});
+void HandTreatments::WormHoles() {
+  for (int i = 1; i <= 4; ++i) {
+    LeadToNext("pus-remover", "Palm/burrows/holes", 0.4f);
+    TapAnywhere();
+    finger.Hold(1);
+  }
+  CreamAndWipe("cream-worm-holes");
+}
+
+void HandTreatments::Callus() {
   Pick("knife");
   LeadTo("knife", "Palm/callus/layers/1", 0.6f);
   SwipeRight(1.2f);
@@ -36,64 +30,52 @@ TEST_F(HandPalm, LosesItsCallus) {
   Picture("by-itself");
   for (int i = 1; i <= 3; ++i) {
     LeadToNext("tweezers", "Palm/callus/worms", 1.8f);
-    LeadTo("tweezers", "Tools/dish", 0.2f);
+    ToDish("tweezers");
   }
-  CreamAndWipe("Palm/cream-callus");
-  CollectCoins();
-  AwaitEnd();
 }
 
-TEST_F(HandPalm, LosesItsGlass) {
-  StartWith(13, {"glass", "glass-cream"});
+void HandTreatments::CallusCream() { CreamAndWipe("cream-callus"); }
+
+void HandTreatments::Glass() {
   for (int i = 1; i <= 3; ++i) {
     LeadToNext("tweezers", "Palm/glass/shards", 1.8f);
     finger.Press(vec2(0, -4));
     finger.Hold(1.2f);
     finger.Release();
     finger.Hold(0.3f);
-    LeadTo("tweezers", "Tools/dish", 0.2f);
+    ToDish("tweezers");
   }
-  CreamAndWipe("Palm/cream-glass");
-  CollectCoins();
-  AwaitEnd();
 }
 
-TEST_F(HandPalm, HasItsRingFingerTreated) {
-  StartWith(16, {"ring-finger"});
+void HandTreatments::GlassCream() { CreamAndWipe("cream-glass"); }
+
+void HandTreatments::RingFinger() {
   Pick("tweezers");
   for (int i = 1; i <= 3; ++i) {
     LeadToNext("tweezers", "Palm/worms/all", 1.8f);
-    LeadTo("tweezers", "Tools/dish", 0.2f);
+    ToDish("tweezers");
   }
   Pick("needle");
   for (int i = 1; i <= 3; ++i) {
     LeadToNext("needle", "Palm/ring-finger/pimples", 1.2f);
-    finger.Tap(vec2(0, -4));
+    TapAnywhere();
   }
   Pick("ring-cutter");
   LeadTo("ring-cutter", "Palm/ring-finger/ring", 0.2f);
-  CreamAndWipe("Palm/cream-finger");
-  CollectCoins();
-  AwaitEnd();
+  CreamAndWipe("cream-finger");
 }
 
-TEST_F(HandPalm, HasItsWoundTreated) {
-  StartWith(16, {"wound"});
-  CutLayers("Palm/wound/layers/", 2);
-  CreamAndWipe("Palm/cream-wound");
-  CollectCoins();
-  AwaitEnd();
+void HandTreatments::PalmWound() {
+  CutLayers("wound/layers");
+  CreamAndWipe("cream-wound");
 }
 
-TEST_F(HandPalm, HasItsBrokenFingerHealed) {
-  StartWith(16, {"broken-finger"});
-  finger.Hold(1.5f);
+void HandTreatments::BrokenFinger() {
+  Await([&] { return world.Find("/Gestures/right")->Active(); }, 6, "the finger to break");
+  finger.Hold(0.5f);
   Picture("broken");
   SwipeRight(1.6f);
   LeadTo("finger-bandage", "Palm/broken/finger/bone", 1.5f);
   finger.Tap("Palm/bandage");
   finger.Hold(0.6f);
-  AwaitEnd();
 }
-
-}  // namespace
