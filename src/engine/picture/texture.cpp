@@ -121,6 +121,10 @@ unsigned Texture::GlName() {
 void Texture::MakeRoom(std::span<Texture* const> next, size_t bytesToKeep) {
   const auto bytes = [](const Texture* page) { return size_t(4) * page->width * page->height; };
   ++frame;
+  if (bytesToKeep == 0) {
+    for (Texture* page : lately) Free(page->pixels);
+    lately.clear();
+  }
   size_t used = 0;
   for (const Texture* page : uploadedPages) used += bytes(page);
   for (Texture* texture : next) {
