@@ -4,6 +4,7 @@
 #include "shell/coin_break.h"
 #include "simulated/ad_screen.h"
 #include "treatment/press_spot.h"
+#include "treatment/rub_fade.h"
 #include "treatment/step.h"
 #include "treatment/tool_tray.h"
 #include "treatment/touch_spot.h"
@@ -68,6 +69,16 @@ Object* FootPlay::Thing(const std::string& path) const {
   return Step::Live()->Owner().Find(path);
 }
 
+void FootPlay::LeadToNext(const std::string& tool, const std::string& spots) {
+  AwaitTool(tool);
+  for (Object* spot : Step::Live()->Owner().FindAll(spots)) {
+    if (!spot->Get<TouchSpot>() || !spot->Get<TouchSpot>()->IsArmed()) continue;
+    Lead(tool, spot);
+    return;
+  }
+  FAIL() << "nothing waits for " << tool;
+}
+
 void FootPlay::Sweep(const std::string& tool, const std::string& spots) {
   AwaitTool(tool);
   finger.Hold(0.3f);
@@ -103,22 +114,113 @@ void FootPlay::CarryToDish(const std::string& tool, const std::string& things) {
   Picture(tool + "-done");
 }
 
-void FootPlay::Squeeze() {
-  finger.Press(vec2(-2.5f, 3));
-  finger.Hold(0.2f);
+void FootPlay::Cut(const std::string& skin, vec2 way) {
+  Lead("blade", Thing(skin));
+  finger.Hold(1.2f);
+  Scrub(way, 1.6f);
+}
+
+void FootPlay::CutAndPull(const std::string& skin, vec2 way) {
+  const Ref<Object> piece = Thing(skin);
+  Cut(skin, way);
+  finger.Hold(2.8f);
+  Picture("held");
+  finger.Press(vec2(-2.8f, 2));
+  finger.DragBy({1, 0}, 0.3f);
   finger.Release();
+  Await([&] { return !piece || !piece->Active(); }, 3, skin + " to be gone");
+}
+
+void FootPlay::PullEggs(const std::string& eggs) {
+  const size_t count = Step::Live()->Owner().FindAll(eggs).size();
+  for (size_t i = 0; i < count; ++i) {
+    AwaitTool("tweezers");
+    if (i == 0) finger.Hold(0.3f), Picture("eggs");
+    Lead("tweezers", Step::Live()->Owner().FindAll(eggs).front());
+    finger.Hold(1);
+    if (i == 0) Picture("pull");
+    HoldDown(0.3f);
+    AwaitTool("tweezers");
+    finger.Hold(0.6f);
+    if (i == 0) Picture("egg");
+    Lead("tweezers", "Tools/dish");
+  }
+  finger.Hold(0.7f);
+}
+
+void FootPlay::Prick(const std::string& pimples) {
+  AwaitTool("needle");
+  finger.Hold(0.3f);
+  Picture("needle");
+  LeadToNext("needle", pimples);
+  finger.Hold(2);
+  Picture("pricked");
+  HoldDown(0.2f);
+  finger.Hold(0.3f);
+  Picture("squeezed");
+}
+
+void FootPlay::PressOut(const std::string& blackHeads) {
+  LeadToNext("presser", blackHeads);
+  finger.Hold(0.7f);
+  Picture("press");
+  HoldDown(1.2f);
+  AwaitTool("plucker");
+  finger.Hold(0.6f);
+  Picture("plucked");
+  Lead("plucker", "Tools/dish");
+}
+
+void FootPlay::RubOff(const std::string& tool, const std::string& things) {
+  Take(tool);
+  finger.Hold(0.2f);
+  Picture(tool);
+  for (int round = 0; round < 40 && Armed(tool); ++round) {
+    for (Object* thing : Step::Live()->Owner().FindAll(things)) {
+      if (Armed(tool) && thing->Get<RubFade>()->IsArmed()) finger.Rub(thing, 0.3f);
+    }
+    if (round == 2) Picture(tool + "-half");
+  }
+  finger.Release();
+  EXPECT_FALSE(Armed(tool)) << things << " were rubbed and are still there";
+}
+
+void FootPlay::Spread(const std::string& tool, const std::vector<std::string>& things) {
+  Take(tool);
+  for (const std::string& thing : things) {
+    finger.DragTo(Flat(Thing(thing)->WorldPosition()), 0.3f);
+    finger.Hold(0.4f);
+    Picture(tool);
+  }
+  finger.Release();
+}
+
+void FootPlay::HoldDown(float seconds) {
+  finger.Press(vec2(-2.5f, 3));
+  finger.Hold(seconds);
+  finger.Release();
+}
+
+void FootPlay::AwaitPress(const std::string& thing) {
+  const Ref<Object> object = world.Find(thing);
+  Await([&] { return object->Get<PressSpot>()->IsArmed(); }, 8, thing + " to be free");
+  finger.Hold(0.3f);
+  Picture("press");
+  finger.Tap(object);
 }
 
 void FootPlay::TapIcon(const std::string& item) {
   const auto icon = [&] { return world.Find("/Tools/tool-tray/" + item); };
-  Await([&] { return icon()->Active() && icon()->Get<PressSpot>()->IsArmed(); }, 5, item + " on the tray");
+  Await([&] { return icon()->Active() && icon()->Get<PressSpot>()->IsArmed(); }, 5,
+        item + " on the tray");
   finger.Hold(0.3f);
   Picture("icon-" + item);
   finger.Tap(icon());
 }
 
 void FootPlay::TapWhenFree(const std::string& spot) {
-  Await([&] { return Thing(spot) && Thing(spot)->Get<PressSpot>()->IsArmed(); }, 12, spot + " to be free");
+  Await([&] { return Thing(spot) && Thing(spot)->Get<PressSpot>()->IsArmed(); }, 12,
+        spot + " to be free");
   finger.Tap(Thing(spot));
 }
 

@@ -20,18 +20,29 @@ struct FootPlay : PlayTest {
   void PlayLevel(int place, const std::function<void(const std::string&)>& treat);
 
   // ---- what a player does
-  void Sweep(const std::string& tool, const std::string& spots);  // over all of them, until it is done
+  // To any of them that waits for it; it may meet another on its way.
+  void LeadToNext(const std::string& tool, const std::string& spots);
+  void Sweep(const std::string& tool,
+             const std::string& spots);  // over all of them, until it is done
   void CarryToDish(const std::string& tool, const std::string& things);  // whatever is left of them
-  void Scrub(vec2 way, float seconds = 3);  // there and back until the clip is over
-  void Dab(const std::string& spots);       // with the activity's own tube; then the tissue
-  void Squeeze();                           // a touch somewhere
+  void Scrub(vec2 way, float seconds = 3);      // there and back until the clip is over
+  void Dab(const std::string& spots);           // with the activity's own tube; then the tissue
+  void Cut(const std::string& skin, vec2 way);  // with the blade, which is led first
+  void CutAndPull(const std::string& skin, vec2 way);  // and swipes it away
+  void PullEggs(const std::string& eggs);              // whatever is left of them, to the dish
+  void Prick(const std::string& pimples);              // the next one, and squeezes it
+  void PressOut(const std::string& blackHeads);        // the next one, to the dish
+  void RubOff(const std::string& tool, const std::string& things);
+  void Spread(const std::string& tool, const std::vector<std::string>& things);  // touches each
+  void HoldDown(float seconds);
+  void AwaitPress(const std::string& thing);  // of the scene
   void TapIcon(const std::string& item);
   void TapWhenFree(const std::string& spot);
   void Collect();
   void Picture(const std::string& what);
 
   ActivityController_FootASMR& Level() const { return *ActivityController_FootASMR::Instance; }
-  std::string Activity() const;  // the name of the one in play
+  std::string Activity() const;                  // the name of the one in play
   Object* Thing(const std::string& path) const;  // of the one in play
 
  private:

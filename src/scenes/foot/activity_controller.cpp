@@ -33,7 +33,8 @@ Routine ActivityController_FootASMR::PayCoins(bool withCheer) {
 }
 
 bool ActivityController_FootASMR::PaysCoins(const Activity&) const {
-  if (!AdCountdown::AdIsReady() || (paidAt >= 0 && Owner().Home().now < paidAt + kJustPaid)) return false;
+  if (!AdCountdown::AdIsReady() || (paidAt >= 0 && Owner().Home().now < paidAt + kJustPaid))
+    return false;
   for (const CoinRule& rule : coinRules) {
     if (rule.at != LevelProgress::LevelIndex()) continue;
     if (std::ranges::count(rule.never, activityCounter)) return false;
