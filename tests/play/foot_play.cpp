@@ -14,25 +14,17 @@ constexpr float kCountdown = 1.8f;  // the level goes on meanwhile, but the ad w
 }
 
 void FootPlay::Begin(const std::string& activity) {
-  world.LoadScene("Foot_Asmr");
-  Await([&] { return world.sceneName == "Foot_Asmr"; }, 3, "the scene");
+  StartLevel(FootTreatment::Places().at(activity));
   const auto isIt = [&](const ::Activity& one) { return one.object->name == activity; };
-  for (int level = 0; level < int(Level().levels.size()); ++level) {
-    std::vector<::Activity>& activities = Level().levels[level].activities;
-    if (std::ranges::none_of(activities, isIt)) continue;
-    world.preferences->Set("ActivityLevel", level);
-    world.preferences->Set("LevelIndex", level == 0 ? 8 : 15);
-    Ref<Object> side;
-    for (::Activity& one : activities) {
-      if (one.side) side = one.side;
-      one.side = side;
-      if (isIt(one)) break;
-      one.object->SetActive(false);  // treated
-    }
-    std::erase_if(activities, [&](const ::Activity& one) { return !isIt(one); });
-    return;
+  std::vector<::Activity>& activities = Level().levels[Kept("ActivityLevel")].activities;
+  Ref<Object> side;
+  for (::Activity& one : activities) {
+    if (one.side) side = one.side;
+    one.side = side;
+    if (isIt(one)) break;
+    one.object->SetActive(false);  // treated
   }
-  FAIL() << "no level has " << activity;
+  std::erase_if(activities, [&](const ::Activity& one) { return !isIt(one); });
 }
 
 void FootPlay::Treat(const std::string& activity) {
@@ -60,8 +52,13 @@ void FootPlay::PlayLevel(int place, const std::function<void(const std::string&)
 }
 
 std::string FootPlay::Activity() const {
-  const Step* step = Step::Live();
-  return step ? step->Name() : "";
+  if (!Step::Live()) return "";
+  for (const ActivityLevel::Plan& level : Level().levels) {
+    for (const ::Activity& one : level.activities) {
+      if (Step::Live()->Owner().IsWithin(one.object.Get())) return one.object->name;
+    }
+  }
+  return "";
 }
 
 Object* FootPlay::Thing(const std::string& path) const {
@@ -254,4 +251,81 @@ void FootPlay::Dab(const std::string& spots) {
   TapWhenFree("tube/cap");
   Sweep("tube", spots);
   Sweep("tissue", spots);
+}
+
+void FootPlay::PullSplinter(const std::string& splinters) {
+  LeadToNext("tweezers", splinters);
+  finger.Hold(2.4f);
+  Picture("held");
+  Scrub({0.8f, 0}, 2);
+  AwaitTool("tweezers");
+  finger.Hold(0.6f);
+  Picture("free");
+  Lead("tweezers", "Tools/dish");
+}
+
+void FootPlay::TapNext(const std::string& things) {
+  const auto next = [&]() -> Object* {
+    for (Object* thing : Step::Live()->Owner().FindAll(things)) {
+      if (thing->Get<PressSpot>()->IsArmed()) return thing;
+    }
+    return nullptr;
+  };
+  Await([&] { return next(); }, 8, things);
+  Picture("next");
+  finger.Tap(next());
+}
+
+void FootPlay::Unlock() {
+  Await([&] { return world.Find("/Tools/offer")->Active(); }, 6, "the offer");
+  finger.Hold(1.5f);
+  Picture("offer");
+  finger.Tap("offer/lock");
+  finger.Hold(1);
+  finger.Tap("Offers/reward/offer/card/watch");
+  finger.Hold(0.3f);
+  Await([] { return !AdScreens::Live().shown; }, 6, "the video");
+  finger.Hold(1);
+  finger.Tap("offer/nail-cutter");
+}
+
+void FootPlay::ClipNails() {
+  for (int i = 0; i < 5; ++i) {
+    LeadToNext("nail-cutter", "../../long/*");
+    finger.Hold(0.3f);
+    TapNext("../../long/*");
+  }
+  for (int i = 0; i < 5; ++i) {
+    LeadToNext("tweezers", "../../clipped/*");
+    finger.Hold(1.5f);
+    for (int pull = 0; pull < 3; ++pull) {
+      finger.Press(vec2(0, -2));
+      finger.DragBy({0, -0.5f}, 0.2f);
+      finger.Release();
+      finger.Hold(0.2f);
+    }
+    if (i == 0) Picture("pulled");
+    Lead("tweezers", "Tools/dish");
+  }
+}
+
+void FootPlay::PaintNails() {
+  Await([&] { return world.Find("/Choices/bar")->Active(); }, 8, "the colours");
+  finger.Hold(0.8f);
+  Picture("colours");
+  finger.Tap("Choices/bar/row/2");
+  Take("nail-brush");
+  for (int i = 1; i <= 5; ++i) finger.Rub("paint/" + std::to_string(i), 1);
+  finger.Release();
+  Picture("painted");
+  finger.Tap("More/next");
+}
+
+void FootPlay::Skip() {
+  Await([&] { return world.Find("/More/skip")->Active(); }, 8, "the skip");
+  finger.Hold(0.3f);
+  Picture("skip");
+  finger.Tap("More/skip");
+  finger.Hold(kCountdown);
+  Await([] { return !AdScreens::Live().shown; }, 5, "the ad's end");
 }

@@ -2,7 +2,7 @@
 // Plays the treatments of the foot scene: one by itself, or level by level. How each is treated is
 // told by the files that test them:
 //
-//   const FootTreatment callus{"callus", [](FootPlay& play) {
+//   const FootTreatment callus{8, "callus", [](FootPlay& play) {
 //     play.Lead("blade", "callus-1");
 //     ...
 //   }};
@@ -10,9 +10,10 @@
 
 #include "play/play_test.h"
 #include "scenes/foot/activity_controller.h"
+#include "shell/coin_break.h"
 
 struct FootPlay : PlayTest {
-  // That treatment alone, without the way through the menu.
+  // Its level, with that treatment alone.
   void Begin(const std::string& activity);
   // With pictures before, half way and after.
   void Treat(const std::string& activity);
@@ -35,7 +36,13 @@ struct FootPlay : PlayTest {
   void RubOff(const std::string& tool, const std::string& things);
   void Spread(const std::string& tool, const std::vector<std::string>& things);  // touches each
   void HoldDown(float seconds);
-  void AwaitPress(const std::string& thing);  // of the scene
+  void AwaitPress(const std::string& thing);        // of the scene
+  void PullSplinter(const std::string& splinters);  // the next one, to the dish
+  void TapNext(const std::string& things);          // that waits for it
+  void Unlock();                                    // the nail cutter, by a video
+  void ClipNails();                                 // and pulls the rest off
+  void PaintNails();
+  void Skip();
   void TapIcon(const std::string& item);
   void TapWhenFree(const std::string& spot);
   void Collect();
@@ -50,11 +57,23 @@ struct FootPlay : PlayTest {
 };
 
 struct FootTreatment {
-  FootTreatment(const std::string& activity, std::function<void(FootPlay&)> treat) {
+  using Treat = std::function<void(FootPlay&)>;
+  // `skip`: another way, that leaves out what can be left out.
+  FootTreatment(int place, const std::string& activity, Treat treat, Treat skip = {}) {
+    Places()[activity] = place;
     All()[activity] = std::move(treat);
+    if (skip) Skips()[activity] = std::move(skip);
   }
-  static std::map<std::string, std::function<void(FootPlay&)>>& All() {
-    static std::map<std::string, std::function<void(FootPlay&)>> all;
+  static std::map<std::string, int>& Places() {  // in the menu
+    static std::map<std::string, int> places;
+    return places;
+  }
+  static std::map<std::string, Treat>& All() {
+    static std::map<std::string, Treat> all;
     return all;
+  }
+  static std::map<std::string, Treat>& Skips() {
+    static std::map<std::string, Treat> skips;
+    return skips;
   }
 };

@@ -23,11 +23,14 @@ Routine BlackHeadRemoval_FootASMR::Remove(int number) {
 Routine BlackHeadRemoval_FootASMR::PressOut(const BlackHead* one) {
   VibrateSoftly();
   co_await Reach(removalTool, one->head, kReaches);
-  const Scrubbing how{
-      .way = kHold, .speed = kPressSpeed, .hint = Gesture("hold", one->head), .newPress = true};
+  const Scrubbing how{.way = kHold,
+                      .speed = kPressSpeed,
+                      .hint = FirstGesture("hold", one->head),
+                      .newPress = true};
   co_await Scrub(removalTool->Get<Animator>(), "Blackheadremoval-Press", how);
   Play("squeeze");
   VibrateSoftly();
+  one->loose->SetActive(true);
   Scale(*one->plug, 0, kComesLoose);
   Scale(*one->loose, 1, kComesLoose);
   SendOut(removalTool);

@@ -4,7 +4,7 @@
 
 struct BlackHead {
   Ref<TouchSpot> head;      // in the skin
-  Ref<Object> plug, loose;  // its core, there and once it is out: of size 0
+  Ref<Object> plug, loose;  // its core, there and once it is out: off, of size 0
   static void Describe(auto& d) {
     d.Field("head", &BlackHead::head);
     d.Field("plug", &BlackHead::plug);

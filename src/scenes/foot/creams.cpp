@@ -29,7 +29,7 @@ Routine TissueController_FootASMR::Script() {
   Cheer(Tissue->tip);
   SendOut(Tissue);
   co_await Seconds(kDabGoes);
-  if (paysCoins && LevelProgress::LevelIndex() != freeAtLevel) co_await Reward();
+  if (paysCoins && LevelProgress::LevelIndex() != freeAtLevel) co_await Reward(false);
 }
 
 void TissueController_FootASMR::Wipe(Object& dab) {

@@ -54,6 +54,11 @@ Routine FootStep::OpenCap(Ref<PressSpot> cap) {
   cap->Owner().SetActive(false);
 }
 
+Routine FootStep::Reward(bool withCheer) {
+  if (withCheer) ActivityController_FootASMR::Instance->Celebrate();
+  co_await PayCoins();
+}
+
 Ref<Object> FootStep::Gesture(const std::string& name, Thing at, vec2 beside) const {
   const Ref<Object> hint = Owner().Home().Find("/Gestures/" + name);
   hint->SetWorldPosition(Flat(at->WorldPosition()) + beside);
@@ -74,6 +79,10 @@ Ref<Object> FootStep::Gesture(MoveDirection direction, Thing at) const {
       break;
   }
   return Gesture("up-or-down", at);
+}
+
+Ref<Object> FootStep::FirstGesture(const std::string& name, Thing at) {
+  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at);
 }
 
 void FootStep::Ended() {

@@ -22,15 +22,14 @@ class FootStep : public Step {
   Routine PutOnDish(Ref<HeldTool> tool, Ref<Object> thing);
   // The player takes it off; the tube is in the picture already.
   Routine OpenCap(Ref<PressSpot> cap);
-  Routine Reward(bool withCheer = true) {
-    return ActivityController_FootASMR::Instance->PayCoins(withCheer);
-  }
+  Routine Reward(bool withCheer = true);  // coins
   // One of the scene's gestures ("right", "hold" ...), to be seen at that place.
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
   Ref<Object> Gesture(MoveDirection direction, Thing at) const;
+  Ref<Object> FirstGesture(const std::string& name, Thing at);  // the first time only
   void Ended() override;
 
  private:
   Ref<Tray> Dish() const;
-  bool knowsDish = false;
+  bool knowsDish = false, knowsGesture = false;
 };

@@ -1,5 +1,7 @@
 #include "scenes/foot/gel.h"
 
+#include "engine/world/world.h"
+
 namespace {
 constexpr float kTakesPlace = 1, kTilt = 22, kLeaves = 1, kHeals = 0.2f;
 }
@@ -28,6 +30,14 @@ Routine GellController_FootASMR::PressOut(int number) {
                       .along = {gel}};
   co_await Scrub(GellTube->Get<Animator>(), "Gell_Point_Animation", how);
   co_await Turn(*GellTube, 0, kTakesPlace).Easing(Ease::Linear);
+}
+
+void GellForm::OnContactStay(Collider& tool) {
+  const double now = Owner().Home().now;
+  if (now < seenAt) return;
+  const float before = value;
+  RubFade::OnContactStay(tool);
+  if (value != before) seenAt = now + fadeSeconds;
 }
 
 Routine GellExpandController_FootASMR::Script() {

@@ -22,6 +22,16 @@ class GellController_FootASMR : public FootStep {
   Routine PressOut(int number);
 };
 
+// One form of a blob, that becomes the next when it is rubbed: step by step, so that it is seen.
+class GellForm : public RubFade {
+ public:
+  static void Describe(auto& d) { RubFade::Describe(d); }
+  void OnContactStay(Collider& tool) override;
+
+ private:
+  double seenAt = 0;  // the last step
+};
+
 class GellExpandController_FootASMR : public FootStep {
  public:
   Ref<HeldTool> finger, Tissue;

@@ -1,7 +1,7 @@
 #include "scenes/foot/razor.h"
 
 namespace {
-constexpr float kOpens = 1, kShuts = 0.5f, kLeaves = 1, kOutOfSight = 10;
+constexpr float kOpens = 1, kShuts = 0.5f, kLeaves = 1;
 }
 
 Routine HairRemovalController_FootASMR::Script() {
@@ -14,6 +14,5 @@ Routine HairRemovalController_FootASMR::Script() {
   Hint(shaving.areas->Child(0), shaving.areas->Child(-1));
   co_await Wash(&shaving);
   co_await Turn(*RazorDownPart, 0, kShuts).Easing(Ease::Linear);
-  co_await MoveX(*Razor, kOutOfSight, kLeaves);
-  SendOut(Razor);
+  co_await Seconds(kLeaves);
 }

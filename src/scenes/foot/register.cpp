@@ -7,18 +7,22 @@
 #include "scenes/foot/callus.h"
 #include "scenes/foot/creams.h"
 #include "scenes/foot/gel.h"
+#include "scenes/foot/glass.h"
 #include "scenes/foot/needle.h"
 #include "scenes/foot/plasters.h"
 #include "scenes/foot/pull.h"
 #include "scenes/foot/razor.h"
 #include "scenes/foot/scissors.h"
+#include "scenes/foot/screen_shots.h"
 #include "scenes/foot/spiders.h"
+#include "scenes/foot/toenails.h"
 #include "scenes/foot/wash.h"
 #include "scenes/foot/wound_cream.h"
 #include "scenes/foot/wounds.h"
 
 void RegisterFootScene() {
-  Register<ActivityController_FootASMR, AnimationEvents_FootASMR>();
+  Register<ActivityController_FootASMR, AnimationEvents_FootASMR, ScreenShotManagerNewFootASMR>();
+  Register<GlassPluckingController_FootASMR, TweezerMovementNails_FootASMR>();
   Register<TweezerMovement_FootASMR, DirtController_Foot, ShowerController_FootASMR>();
   Register<SungRemovalController_FootASMR, HairRemovalController_FootASMR>();
   Register<NeedleController_FootASMR, BlackHeadRemoval_FootASMR>();
@@ -31,5 +35,5 @@ void RegisterFootScene() {
   Register<SkineRemovalController_FootASMR, SkinRemovalWound2_FootASMR,
            TweezerForWounds_FootASMR>();
   Register<InsectKillerController_FootASMR, CottonBudController, ScissorController_FootASMR>();
-  Register<GellController_FootASMR, GellExpandController_FootASMR>();
+  Register<GellForm, GellController_FootASMR, GellExpandController_FootASMR>();
 }
