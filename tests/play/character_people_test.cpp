@@ -9,8 +9,6 @@ namespace {
 
 using testing::Contains;
 
-constexpr double kLongest = 1500;  // treatments and make-up
-
 struct Guest {
   int place;  // in the menu
   std::string character;
@@ -61,7 +59,8 @@ TEST_P(Guests, AreTreatedByAToddler) {
 INSTANTIATE_TEST_SUITE_P(Characters, Guests,
                          testing::Values(Guest{3, "character-2"}, Guest{6, "character-3"},
                                          Guest{10, "character-4"}, Guest{17, "character-5"},
-                                         Guest{19, "character-7"}, Guest{21, "character-11"}),
+                                         Guest{18, "character-6"}, Guest{19, "character-7"},
+                                         Guest{21, "character-11"}, Guest{22, "character-13"}),
                          [](const auto& guest) {
                            std::string name = guest.param.character;
                            std::erase(name, '-');

@@ -155,6 +155,8 @@ struct Treatment {
       AwaitTool();
       Take();
       play.finger.DragTo(*Waiting<TouchSpot>());
+      play.finger.Hold(1.5f);
+      EXPECT_TRUE(hint()) << "the finger that has led it there must press anew";
       play.finger.Release();
     }
     play.Await(hint, 3, "the hint to hold");
@@ -167,6 +169,21 @@ struct Treatment {
       play.finger.Release();
       play.finger.Hold(0.1f);
     }
+    AwaitEnd();
+  }
+
+  // The strip waits for a swipe that way; a slanting one is none.
+  void PushStrip(vec2 way) {
+    play.finger.Hold(1);
+    play.TakePicture(name + "-1");
+    for (const vec2 moved : {way + vec2(way.y, way.x), way}) {
+      ASSERT_FALSE(Over());
+      play.finger.Press(vec2(0, -6));
+      play.finger.DragBy(moved * 8.0f, 0.2f);
+      play.finger.Release();
+      play.finger.Hold(0.6f);
+    }
+    play.TakePicture(name + "-2");
     AwaitEnd();
   }
 
@@ -220,12 +237,12 @@ struct Treatment {
     AwaitEnd();
   }
 
-  // Dab by dab.
+  // Patch by patch.
   void RubIn() {
     AwaitTool();
-    while (const RubFade* dab = Waiting<RubFade>()) {
+    while (const RubFade* patch = Waiting<RubFade>()) {
       Take();
-      play.finger.Rub(*dab, 2);
+      play.finger.Rub(*patch, 1.5f);
       play.TakePicture(name + "-2");
       play.finger.Release();
     }
@@ -319,6 +336,25 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Big pimples", &Treatment::PrickAndWipe},
       {"Toner pads", &Treatment::LayPadsAndPeel},
       {"Cream spreader", &Treatment::RubIn},
+      {"Hair comb", &Treatment::RubIn},
+      {"Brow comb", &Treatment::RubIn},
+      {"Grinder", &Treatment::RubIn},
+      {"Black head strip centre",
+       [](Treatment& t) {
+         t.PushStrip({0, -1});
+       }},
+      {"Black head strip left",
+       [](Treatment& t) {
+         t.PushStrip({1, 0});
+       }},
+      {"Black head strip right",
+       [](Treatment& t) {
+         t.PushStrip({-1, 0});
+       }},
+      {"Black head strip chin",
+       [](Treatment& t) {
+         t.PushStrip({0, 1});
+       }},
       {"Hair dryer", &Treatment::HoldDown},
       {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);

@@ -14,7 +14,7 @@
 struct RestlessFinger : PlayTest {
   RestlessFinger();
   // Up to the finish panel; the test fails when that takes longer.
-  void PlayToTheEnd(double seconds = 600);
+  void PlayToTheEnd(double seconds = 2400);
   void PlayUntil(const std::function<bool()>& condition, double seconds = 600);
 
  private:

@@ -1,11 +1,13 @@
 #include "scenes/character/big_pimples.h"
 
+#include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "scenes/character/character_eyes.h"
 
 namespace {
 constexpr float kStroke = 0.5f;
 constexpr vec2 kBeforeIt{1, -1.2f};
+constexpr float kHeardAfter = 0.5f;
 constexpr float kHeals = 0.5f;
 }  // namespace
 
@@ -36,7 +38,7 @@ Routine Character11BigPimpleController::PressOut(Ref<BigPimpleData> pimple) {
     const Shown hand(pimple->pusIndication);
     co_await Squeeze();
   }
-  Play("pinchSound");
+  if (Owner().Home().input->KeyDown('S')) After(kHeardAfter, [this] { Play("pinchSound"); });
   co_await PlayClip(pimple->Get<Animator>(), "Squeeze");
 }
 

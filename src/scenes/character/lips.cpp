@@ -13,7 +13,7 @@ Routine Character2LipsTweezerController::PullOff(int number) {
   const Ref<TouchSpot> flake = flakes[number];
   co_await Reach(tool, flake);
   Play("injuryRemoveSound");
-  tool->Get<Animator>()->Play("Pull");
+  tool->Get<Animator>()->Play("LipsTweezer" + std::to_string(number + 1));
   co_await PlayClip(flake->Get<Animator>(), "ComesOff");
   LetFall(flake);
   Cheer(tool);

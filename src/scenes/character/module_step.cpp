@@ -3,6 +3,7 @@
 #include <cmath>
 #include <glm/geometric.hpp>
 
+#include "engine/base/log.h"
 #include "engine/control/controls.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
@@ -25,6 +26,7 @@ bool IsStraight(vec2 swipe, Way way) {
 void ModuleStep::OnStart() {
   if (tool) LookAtTool();
   else Look(eyes);
+  if (!startLog.empty()) Log(startLog);
   Begin();
   if (canSkip) OfferSkip();
 }

@@ -16,12 +16,14 @@ class ModuleStep : public Step {
   Ref<HeldTool> tool;           // the person's pupils follow it
   std::string eyes, eyesAfter;  // their looks once it has come in, and at the end
   bool canSkip = false;         // by a button, as long as it lasts
+  std::string startLog;         // what the log says as it starts
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("tool", &ModuleStep::tool);
     d.Field("eyes", &ModuleStep::eyes);
     d.Field("eyesAfter", &ModuleStep::eyesAfter);
     d.Field("canSkip", &ModuleStep::canSkip);
+    d.Field("startLog", &ModuleStep::startLog);
   }
   void OnStart() override;
 

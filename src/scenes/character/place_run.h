@@ -13,9 +13,9 @@ class PlaceRun : public ModuleStep {
   Ref<TouchSpot> place;
   std::vector<Ref<Animator>> changes;  // each plays the clip; the first one tells how long
   std::string clip;
-  std::string sound;            // while it works
+  std::string sound;                // while it works
   std::vector<Ref<Object>> atWork;  // seen meanwhile: water, steam
-  bool staysThere = false;      // a cap: worn from then on, no longer carried
+  bool staysThere = false;          // a cap: worn from then on, no longer carried
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("place", &PlaceRun::place);
@@ -35,11 +35,14 @@ class PlaceRun : public ModuleStep {
 class HoldRun : public PlaceRun {
  public:
   Ref<Object> indication;
+  std::vector<Ref<Object>> hands;  // seen before the first press, too
   static void Describe(auto& d) {
     PlaceRun::Describe(d);
     d.Field("indication", &HoldRun::indication);
+    d.Field("hands", &HoldRun::hands);
   }
 
  protected:
   Routine Work() override;
+  Routine ShowAtWork();
 };

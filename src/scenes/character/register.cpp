@@ -3,8 +3,10 @@
 #include "scenes/character/bandage.h"
 #include "scenes/character/big_pimples.h"
 #include "scenes/character/black_heads.h"
+#include "scenes/character/black_head_strips.h"
 #include "scenes/character/blush.h"
 #include "scenes/character/brows.h"
+#include "scenes/character/brow_moisturizer.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"
@@ -34,7 +36,10 @@
 #include "scenes/character/rings.h"
 #include "scenes/character/rub_run.h"
 #include "scenes/character/sponge.h"
+#include "scenes/character/teeth_braces.h"
 #include "scenes/character/toner_pads.h"
+#include "scenes/character/wild_brows.h"
+#include "scenes/character/wipe_run.h"
 #include "scenes/character/worms.h"
 
 void RegisterCharacterScene() {
@@ -56,10 +61,16 @@ void RegisterCharacterScene() {
   // ---- characters 5, 6, 7 and 11
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
   Register<Character5NoseWax>();
+  Register<Character6EyeBrownMoisturizerController, Character6TeethBracesController>();
   Register<Character7PimplePinchController, Character7PimplePatchesController, PimpleData>();
-  Register<PlaceRun, HoldRun, Character7HairCurlController>();
+  Register<Character7HairCurlController>();
   Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
   Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
+  Register<NewCharacterBlackHeadRemoverController, NewCharacter13EyeStraightnerController,
+           NewCharacter13EyeCuttingController, NewCharacter13EyeStraightnerData>();
+
+  // ---- what several people need, with data of their own
+  Register<DabRun, RubRun, WipeRun, PlaceRun, HoldRun, PressAway>();
 
   // ---- make-up
   Register<EyeBrowManager, EyeBallManager, EyeMakeupManager, EyeLashManager, BlushManager>();

@@ -22,14 +22,39 @@ Routine RubRun::Script() {
   SwitchOff(covered);
   Routine beside;
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);
-  co_await Rub(tool, surfaces, mode, share, untilLifted);
+  const Routine rubbing = Rub(tool, surfaces, mode, share, untilLifted);
+  for (int i = 0; i < int(surfaces.size()); ++i) MarkUntilDone(i);
+  co_await rubbing;
   beside.Stop();
   Cheer(tool);
-  SwitchOff(offAtEnd);
-  for (const Ref<Object>& picture : fading) Fade(*picture, 0, fadeSeconds);
+  for (const Ref<Object>& picture : fading) {
+    Fade(*picture, 0, fadeSeconds).Then(picture.Get(), [gone = picture.Get()] {
+      gone->SetActive(false);
+    });
+  }
   for (const Ref<Animator>& animator : then) animator->SetEnabled(true);
   if (!isLastTreatment) co_return;
   SendOut(tool);
   co_await Seconds(kToolLeaves);
   co_await ShowMadeUp();
+}
+
+// Also when it was skipped.
+void RubRun::Ended() {
+  for (const Ref<Object>& surface : surfaces)
+    surface->SetActive(mode == ScratchSurface::Mode::Paint);
+  SwitchOff(offAtEnd);
+  ModuleStep::Ended();
+}
+
+Routine RubRun::MarkUntilDone(int number) {
+  const Ref<Object> surface = surfaces[number];
+  const auto ring = ringed ? std::make_unique<Marker>(surface) : nullptr;
+  const auto place =
+      indications.empty() ? nullptr : std::make_unique<Shown>(indications.at(number));
+  const Until isDone{[this, surface] {
+    const ScratchSurface* rubbed = surface->Get<ScratchSurface>();  // as long as it is rubbed
+    return !rubbed || rubbed->Touched() >= share;
+  }};
+  co_await isDone;
 }

@@ -1,6 +1,7 @@
 #pragma once
 // A surface is rubbed with a tool: foam is spread or wiped off, a beard is shaved, balm put on. It
-// ends as the finger lifts after enough was touched. All that differs is data:
+// ends as the finger lifts after enough was touched. Of several surfaces each has a ring until it
+// is done. All that differs is data:
 //
 //   in kinds   <FaceMaskSoapingController is="RubRun"/>
 //              <FaceMaskSpongeController is="RubRun" mode="Wipe"/>
@@ -20,7 +21,9 @@ class RubRun : public ModuleStep {
   float fadeSeconds = 2;
   std::vector<Ref<Animator>> then;  // take the surfaces off from the end on
   bool untilLifted = true;  // else it ends as soon as enough was touched, each surface for itself
-  bool isLastTreatment = false;  // then comes who gets the make-up
+  bool ringed = false;      // each surface, until it is done
+  std::vector<Ref<Object>> indications;  // or one for each, which shows where it will be
+  bool isLastTreatment = false;          // then comes who gets the make-up
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("surfaces", &RubRun::surfaces);
@@ -34,9 +37,13 @@ class RubRun : public ModuleStep {
     d.Field("fadeSeconds", &RubRun::fadeSeconds);
     d.Field("then", &RubRun::then);
     d.Field("untilLifted", &RubRun::untilLifted);
+    d.Field("ringed", &RubRun::ringed);
+    d.Field("indications", &RubRun::indications);
     d.Field("isLastTreatment", &RubRun::isLastTreatment);
   }
 
  protected:
   Routine Script() override;
+  Routine MarkUntilDone(int surface);
+  void Ended() override;
 };

@@ -4,7 +4,7 @@ namespace {
 constexpr float kStroke = 0.5f;
 constexpr float kSoothes = 3, kRednessLeft = 0.5f;
 constexpr vec2 kFarBelow{-200, -1600};
-constexpr float kFalls = 0.7f;
+constexpr float kFalls = 0.5f;
 }  // namespace
 
 Routine Character11TonerPadController::Script() {
@@ -35,5 +35,7 @@ Routine Character11TonerPadController::Peel(Ref<BandageAnimationController> patc
   const Until isTurned{[patch] { return patch->IsTurned(); }};
   co_await isTurned;
   patch->interactable = false;
-  Move(*patch, kFarBelow, kFalls).Relative().Easing(Ease::InBack);
+  Move(*patch, kFarBelow, kFalls).Relative().Easing(Ease::InBack).Then([patch] {
+    patch->Owner().SetActive(false);
+  });
 }

@@ -1,0 +1,26 @@
+#include "scenes/character/teeth_braces.h"
+
+#include "engine/base/log.h"
+
+namespace {
+constexpr float kWayBack = 0.5f, kToolLeaves = 0.5f;
+}
+
+Routine Character6TeethBracesController::Script() {
+  Log("Activity Start");
+  mouth->SetActive(false);
+  teeth->SetActive(true);
+  co_await BringIn(tool, braces);
+  {
+    const Marker marker(braces);
+    co_await Touch(tool, braces);
+  }
+  co_await Reach(tool, braces);
+  tool->Hang(braces->Owner());
+  Play("bracesRemoveSound");
+  co_await PlayClip(tool->Get<Animator>(), "Shake");
+  Vibrate();
+  co_await Move(*tool, tool->home, kWayBack);
+  Cheer(tool);
+  After(kToolLeaves, [this] { teeth->SetActive(false); });
+}
