@@ -44,7 +44,7 @@ Routine EyeBallManager::PutIn(std::string side) {
   OpenCap(side);
   co_await Seconds(kRises);
   {
-    const Shown place(outline);
+    const Outline place(outline);
     Hint(lens, outline);
     co_await Touch(lens, Owner().Find(side + "-eye")->Get<TouchSpot>());
   }

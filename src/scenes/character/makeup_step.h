@@ -10,8 +10,19 @@
 //
 // All nine people are drawn with the same names of layers. A choice is the number of a look
 // (treatment/wear.h), so a step serves everybody, with as many choices as the person has drawn.
+#include "engine/sprite/particles.h"
 #include "engine/sprite/sprite.h"
 #include "scenes/character/module_step.h"
+
+// An outline on her shows where something is painted or put on, as long as this lives. It breathes.
+class Outline {
+ public:
+  explicit Outline(Thing line);
+
+ private:
+  const Shown line;
+  const Pulse breath;
+};
 
 class MakeupStep : public ModuleStep {
  public:
