@@ -60,7 +60,9 @@ void EyeBallManager::OpenCap(const std::string& side) {
   Play("contactLensOpen");
   TurnCap(*lensBox->Find(side + "-cap"), 1);
 }
-void EyeBallManager::CloseCap(const std::string& side) { TurnCap(*lensBox->Find(side + "-cap"), -1); }
+void EyeBallManager::CloseCap(const std::string& side) {
+  TurnCap(*lensBox->Find(side + "-cap"), -1);
+}
 
 void EyeBallManager::Ended() {
   Pupils().AddEyes();

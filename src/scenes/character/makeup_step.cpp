@@ -63,7 +63,8 @@ std::vector<Choice> MakeupStep::Drawn() const {
   const std::string person = NewCharacterManager::Instance->Name();
   std::vector<Choice> drawn;
   for (Choice item : items) {
-    item.picture = FindPicture("make-up:" + person + "-" + Numbered(picture, int(drawn.size()) + 1));
+    item.picture =
+        FindPicture("make-up:" + person + "-" + Numbered(picture, int(drawn.size()) + 1));
     if (!item.picture) break;
     drawn.push_back(item);
   }
@@ -96,8 +97,7 @@ Routine MakeupStep::ChooseAnew() {
   co_await PanTo(defaultView);
 }
 
-Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline,
-                          float share) {
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share) {
   const Outline place(Layer(outline));
   Hint(tool->tip, Layer(outline));
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);

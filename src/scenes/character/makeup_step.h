@@ -26,12 +26,12 @@ class Outline {
 
 class MakeupStep : public ModuleStep {
  public:
-  std::string category;             // of the key that remembers what was unlocked in this level
-  std::string picture;              // on the buttons, with # for the number, see art/make-up.xml
-  std::vector<std::string> wears;   // her looks that a choice changes: "lips-#"
-  std::vector<Choice> items;        // their locks and prices
+  std::string category;            // of the key that remembers what was unlocked in this level
+  std::string picture;             // on the buttons, with # for the number, see art/make-up.xml
+  std::vector<std::string> wears;  // her looks that a choice changes: "lips-#"
+  std::vector<Choice> items;       // their locks and prices
   View defaultView{{-0.27f, 4.94f}, 15};  // her face
-  View view;                        // what is made up
+  View view;                              // what is made up
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("category", &MakeupStep::category);
