@@ -147,6 +147,7 @@ class Step : public Component {
               bool untilLifted = false) {
     return Rub(tool, std::vector<Ref<Object>>(1, picture), mode, share, untilLifted);
   }
+  float rubbedShare = 0;  // of the last picture, by the player himself
   // Rubs until the patch is gone. The tool stays in the hand when the script has armed it itself,
   // as a tissue that goes from one patch to the next: `const Armed free(tissue);`.
   Routine Wipe(Ref<HeldTool> tool, Ref<RubFade> patch);
