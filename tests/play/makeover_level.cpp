@@ -10,6 +10,7 @@
 
 namespace {
 constexpr vec2 kAnywhere{2.6f, -2};
+constexpr double kLongestStep = 60;
 
 template <class T>
 std::vector<T*> ArmedOnes(World& world) {
@@ -42,10 +43,12 @@ void MakeoverLevel::Only(const std::string& modules) {
   for (ActivityLevel::Plan& level : Runner().levels) level.activities = chosen;
 }
 
-void MakeoverLevel::PlayOn(double seconds) {
-  const double until = world.now + seconds;
+void MakeoverLevel::PlayOn() {
+  double since = world.now;
+  int ended = -1;
   while (!world.FindNamed("Finish")->Active()) {
-    ASSERT_LT(world.now, until) << "the level hangs";
+    if (std::exchange(ended, Runner().activityCounter) != Runner().activityCounter) since = world.now;
+    ASSERT_LT(world.now, since + kLongestStep) << "a step hangs: " << Step::Live()->Owner().Path();
     DoNext();
     if (HasFatalFailure()) return;
   }
@@ -108,6 +111,9 @@ void MakeoverLevel::Lead(HeldTool& tool) {
   if (tool.reach == Grip::Reach::Anywhere) finger.Press(kAnywhere + Flat(Camera::Main()->Owner().Position()));
   else finger.Press(tool);
   finger.Aim(tool.tip ? tool.tip.Get() : &tool.Owner());
+  for (int i = 0; i < 4 && ArmedOnes<TouchSpot>(world).empty() && tool.IsArmed(); ++i) {
+    finger.DragBy({0, i % 2 ? -2 : 2}, 0.5f);  // it sprays
+  }
   int touched = 0;
   const std::vector<TouchSpot*> spots = ArmedOnes<TouchSpot>(world);
   for (const Ref<TouchSpot>& spot : std::vector<Ref<TouchSpot>>(spots.begin(), spots.end())) {

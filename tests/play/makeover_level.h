@@ -16,7 +16,7 @@ struct MakeoverLevel : PlayTest {
 
   ActivityControllerGirlAsmr& Runner();
   void Only(const std::string& modules);  // with their guests, of whatever level; right after its start
-  void PlayOn(double seconds = 900);
+  void PlayOn();
 
   int pictures = 0;
   void Picture(const std::string& what);

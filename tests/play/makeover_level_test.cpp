@@ -8,11 +8,16 @@ TEST_F(MakeoverLevel, Girl) {
   PlayOn();
 }
 
+TEST_F(MakeoverLevel, Lady) {
+  StartLevel(7);
+  PlayOn();
+}
+
 // MODULES=Blush,EyeBrow in the environment plays these alone.
 TEST_F(MakeoverLevel, Chosen) {
   const char* modules = std::getenv("MODULES");
   if (!modules) GTEST_SKIP();
-  StartLevel(4);
+  StartLevel(std::getenv("LEVEL") ? std::stoi(std::getenv("LEVEL")) : 4);
   Only(modules);
   PlayOn();
 }

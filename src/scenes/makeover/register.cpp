@@ -4,14 +4,19 @@
 #include "scenes/makeover/eye_care.h"
 #include "scenes/makeover/eye_patches.h"
 #include "scenes/makeover/face_mask.h"
+#include "scenes/makeover/foam.h"
 #include "scenes/makeover/foundation.h"
+#include "scenes/makeover/insects.h"
 #include "scenes/makeover/lens.h"
 #include "scenes/makeover/looks.h"
 #include "scenes/makeover/make_up.h"
 #include "scenes/makeover/modules.h"
 #include "scenes/makeover/needle.h"
+#include "scenes/makeover/pulling.h"
 #include "scenes/makeover/remedy.h"
+#include "scenes/makeover/rewarded_change.h"
 #include "scenes/makeover/rubbing.h"
+#include "scenes/makeover/waxing.h"
 #include "scenes/makeover/wipes.h"
 
 void RegisterMakeoverScenes() {
@@ -22,5 +27,9 @@ void RegisterMakeoverScenes() {
   Register<BottleControllerWipesGirlAsmr, NeedleControllerGirlAsmr, RemedyMakingGirlAsmr>();
   Register<MucusRemoval, EyedropsControllerGirlAsmr, LensReplacingGirlAsmr,
            DarkCirclesPatchesControllerGirlAsmr>();
-  Register<FoundationControllerGirlAsmr, MakeUpStep, ChosenLook, HairChangeGirlAsmr>();
+  Register<FoundationControllerGirlAsmr, MakeUpStep, LipstickControllerGirlAsmr, ChosenLook,
+           HairChangeGirlAsmr>();
+  Register<PullingStep, TweezerMovementsForLashRemoval, ShavingFoamController>();
+  Register<RewardedChange, NewFeature>();
+  Register<SprayInsectRemoval, WaxingScript, TimerRemovePatchesArmPit>();
 }

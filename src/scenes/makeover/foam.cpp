@@ -1,0 +1,10 @@
+#include "scenes/makeover/foam.h"
+
+Routine ShavingFoamController::Script() {
+  co_await BringIn(shavingFoam, dropsParent);
+  co_await Touch(shavingFoam, dropsParent);
+  const Looking guest(eyes);
+  co_await Serve(shavingFoam, dropPoints, drop, sound);
+  SendOut(shavingFoam);
+  for (const WashStep& step : shaving) co_await Wash(&step);
+}
