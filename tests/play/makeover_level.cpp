@@ -108,9 +108,10 @@ void MakeoverLevel::Lead(HeldTool& tool) {
   const std::string name = tool.Owner().Parent()->name;
   Pause(0.3);
   Picture(name);
-  if (tool.reach == Grip::Reach::Anywhere) finger.Press(kAnywhere + Flat(Camera::Main()->Owner().Position()));
+  Object* const tip = tool.tip ? tool.tip.Get() : &tool.Owner();
+  if (tool.reach == Grip::Reach::Anywhere) finger.Press(Flat(tip->WorldPosition()));
   else finger.Press(tool);
-  finger.Aim(tool.tip ? tool.tip.Get() : &tool.Owner());
+  finger.Aim(tip);
   for (int i = 0; i < 4 && ArmedOnes<TouchSpot>(world).empty() && tool.IsArmed(); ++i) {
     finger.DragBy({0, i % 2 ? -2 : 2}, 0.5f);  // it sprays
   }
