@@ -41,23 +41,14 @@ Routine RewardedChange::Give() {
   co_await Seconds(WatchAd::kDelay);
   IsChanged(feature) = true;
   Scale(*present, 1, kFlies);
-  co_await MoveWorld(*present, Flat(changed->WorldPosition()), kFlies);
-  changed->SetActive(true);
+  co_await MoveWorld(*present, Flat(old->WorldPosition()), kFlies);
   Fade(*old, 0, kFades);
   co_await Fade(*present, 0, kFades);
-  Cheer(changed);
+  Cheer(old);
   SlideOut(offer);
 }
 
 void RewardedChange::Ended() {
   AdNotAvaliable::instance->watchAdNotAvailable->SetActive(false);
-  if (!IsChanged(feature)) return;
-  old->SetActive(false);
-  changed->SetActive(true);
-}
-
-void NewFeature::OnEnable() {
-  if (!IsChanged(feature)) return;
-  old->SetActive(false);
-  changed->SetActive(true);
+  old->SetActive(!IsChanged(feature));
 }

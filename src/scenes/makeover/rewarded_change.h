@@ -20,7 +20,7 @@ class RewardedChange : public MakeoverStep {
   Ref<Object> offer;           // slides in and out
   Ref<PressSpot> getButton;    // asks for the video
   Ref<Object> present;         // flies to its place
-  Ref<Object> old, changed;    // of the guest
+  Ref<Object> old;             // of the guest; the new one lies below it
   float skipAfter = 5;
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
@@ -29,7 +29,6 @@ class RewardedChange : public MakeoverStep {
     d.Field("getButton", &RewardedChange::getButton);
     d.Field("present", &RewardedChange::present);
     d.Field("old", &RewardedChange::old);
-    d.Field("changed", &RewardedChange::changed);
     d.Field("skipAfter", &RewardedChange::skipAfter);
   }
 
@@ -45,11 +44,10 @@ class RewardedChange : public MakeoverStep {
 class NewFeature : public Component {
  public:
   Feature feature = Feature::Lips;
-  Ref<Object> old, changed;
+  Ref<Object> old;
   static void Describe(auto& d) {
     d.Field("feature", &NewFeature::feature);
     d.Field("old", &NewFeature::old);
-    d.Field("changed", &NewFeature::changed);
   }
-  void OnEnable() override;
+  void OnEnable() override { old->SetActive(!IsChanged(feature)); }
 };
