@@ -11,6 +11,7 @@
 #include "scenes/makeover/looks.h"
 #include "scenes/makeover/make_up.h"
 #include "scenes/makeover/modules.h"
+#include "scenes/makeover/near_eye.h"
 #include "scenes/makeover/needle.h"
 #include "scenes/makeover/pulling.h"
 #include "scenes/makeover/remedy.h"
@@ -31,5 +32,6 @@ void RegisterMakeoverScenes() {
            HairChangeGirlAsmr>();
   Register<PullingStep, TweezerMovementsForLashRemoval, ShavingFoamController>();
   Register<RewardedChange, NewFeature>();
+  Register<CharacterControllerEyeActivity, MoveCharacter, DisableEnableSpecificObjects>();
   Register<SprayInsectRemoval, WaxingScript, TimerRemovePatchesArmPit>();
 }
