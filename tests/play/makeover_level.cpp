@@ -46,7 +46,7 @@ void MakeoverLevel::Only(const std::string& modules) {
 void MakeoverLevel::PlayOn() {
   double since = world.now;
   int ended = -1;
-  while (!world.FindNamed("Finish")->Active()) {
+  while (world.sceneName != "MainMenu" && !world.FindNamed("Finish")->Active()) {
     if (std::exchange(ended, Runner().activityCounter) != Runner().activityCounter) since = world.now;
     ASSERT_LT(world.now, since + kLongestStep) << "a step hangs: " << Step::Live()->Owner().Path();
     DoNext();
@@ -64,6 +64,9 @@ void MakeoverLevel::Pause(double seconds) {
 void MakeoverLevel::DoNext() {
   Pause(0);
   if (CoinBreak::Live().IsShown()) return CollectCoins();
+  if (UiManager::Instance->nextButton->Active()) return finger.Tap("More/next");
+  if (const Object* gun = world.FindNamed("gun"); gun && gun->Get<HeldTool>()->IsArmed()) return PaintTattoo();
+  if (const Object* closing = world.FindNamed("closing"); closing && closing->Active()) return CloseLevel();
   if (ChoiceBar::Instance->bar->Active()) return TakeChoice();
   for (const auto& [name, way] : std::vector<std::pair<const char*, vec2>>{
            {"swipe-left", {-1, 0}}, {"swipe-right", {1, 0}}, {"swipe-up", {0, 1}}, {"swipe-down", {0, -1}}}) {
@@ -140,4 +143,28 @@ void MakeoverLevel::Stir() {
   }
   finger.Release();
   Picture("stirred");
+}
+
+// The gun is lifted three times over each part.
+void MakeoverLevel::PaintTattoo() {
+  const Ref<HeldTool> gun = world.FindNamed("gun")->Get<HeldTool>();
+  const std::string part = "part-" + std::to_string(tattooParts + 1);
+  Picture("tattoo-" + part);
+  for (int i = 0; i < 3; ++i) {
+    finger.Press(Flat(gun->tip->WorldPosition()));
+    finger.Aim(gun->tip);
+    finger.DragTo(part);
+    for (const vec2 way : {vec2(0.6f, 0.3f), vec2(-1.2f, 0), vec2(0.6f, -0.6f)}) finger.DragBy(way, 0.3f);
+    finger.Release();
+    finger.Hold(0.1f);
+  }
+  ++tattooParts;
+  Picture("tattoo-" + part + "-done");
+}
+
+void MakeoverLevel::CloseLevel() {
+  Pause(4);  // an ad may come
+  Picture("tattoo-on-body");
+  finger.Tap("closing/end");
+  Await([&] { return world.sceneName == "MainMenu"; }, 8, "the menu");
 }

@@ -29,4 +29,7 @@ struct MakeoverLevel : PlayTest {
   void Swipe(vec2 way, const std::string& name);
   void Lead(HeldTool& tool);
   void Stir();
+  void PaintTattoo();
+  void CloseLevel();
+  int tattooParts = 0;  // that are painted
 };

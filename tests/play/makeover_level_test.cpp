@@ -13,6 +13,11 @@ TEST_F(MakeoverLevel, Lady) {
   PlayOn();
 }
 
+TEST_F(MakeoverLevel, Tattoo) {
+  StartLevel(11);
+  PlayOn();
+}
+
 // MODULES=Blush,EyeBrow in the environment plays these alone.
 TEST_F(MakeoverLevel, Chosen) {
   const char* modules = std::getenv("MODULES");

@@ -7,6 +7,8 @@
 #include "treatment/face_audio_manager.h"
 
 Ref<Object> ActivityControllerGirlAsmr::Make(const Activity& activity) const {
+  if (activity.module.find('/') != std::string::npos)  // a template, and none of the table
+    return Owner().Home().Instantiate(activity.module, Owner().Find("guest"));
   const Found<GameManagerGirlAsmr> table = Owner().Home().FindAny<GameManagerGirlAsmr>();
   return table ? table->Make(activity.module, Owner().Find("guest")) : nullptr;
 }
@@ -18,15 +20,14 @@ void ActivityControllerGirlAsmr::ActivityIsOver() {
 void ActivityControllerGirlAsmr::LevelIsOver() {
   ActivityLevel::LevelIsOver();
   if (EyesManager::Instance) EyesManager::Instance->ManageEyes(true);
-  FaceAudioManager::Instance->Play("LevelComplete");
-  if (!endActivityParticles.empty()) {
-    endActivityParticles[Owner().Home().RandomIndex(int(endActivityParticles.size()))]->Play();
-  }
-  MarkPlayed();
+  CelebrateLevel();
 }
 
-void ActivityControllerGirlAsmr::MarkPlayed() const {
-  const World& world = Owner().Home();
+void ActivityControllerGirlAsmr::CelebrateLevel() {
+  World& world = Owner().Home();
+  FaceAudioManager::Instance->Play("LevelComplete");
+  if (!endActivityParticles.empty())
+    endActivityParticles[world.RandomIndex(int(endActivityParticles.size()))]->Play();
   const int next = LevelNumber() + 1;
   world.preferences->Set(world.sceneName + std::to_string(next), 1);
   world.preferences->Set("currentLevelUnlock", next);

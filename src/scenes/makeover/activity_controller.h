@@ -17,8 +17,8 @@ class ActivityControllerGirlAsmr : public ActivityLevel {
     ActivityLevel::Describe(d);
     d.Field("endActivityParticles", &ActivityControllerGirlAsmr::endActivityParticles);
   }
-  // Unlocks what follows this level, by the keys of its scene.
-  void MarkPlayed() const;
+  // The level's end is heard and seen, and unlocks what follows by the keys of its scene.
+  void CelebrateLevel();
 
  protected:
   Ref<Object> Make(const Activity& activity) const override;

@@ -8,6 +8,7 @@ class ShavingFoamController : public MakeoverStep {
   Ref<HeldTool> shavingFoam;
   Ref<TouchSpot> dropsParent;           // where it begins
   std::vector<Ref<Object>> dropPoints;  // patches of the guest, in their order
+  Ref<Object> foam;                     // what the patches run into; else they stay
   Ref<Object> drop;
   std::string sound = "foamdrops";
   std::vector<WashStep> shaving;
@@ -16,6 +17,7 @@ class ShavingFoamController : public MakeoverStep {
     d.Field("shavingFoam", &ShavingFoamController::shavingFoam);
     d.Field("dropsParent", &ShavingFoamController::dropsParent);
     d.Field("dropPoints", &ShavingFoamController::dropPoints);
+    d.Field("foam", &ShavingFoamController::foam);
     d.Field("drop", &ShavingFoamController::drop);
     d.Field("sound", &ShavingFoamController::sound);
     d.Field("shaving", &ShavingFoamController::shaving);
@@ -23,4 +25,5 @@ class ShavingFoamController : public MakeoverStep {
 
  protected:
   Routine Script() override;
+  void RunTogether();
 };

@@ -56,7 +56,7 @@ Routine MakeoverStep::Serve(Ref<HeldTool> tool, std::vector<Ref<Object>> patches
   for (const Ref<Object>& patch : patches) {
     co_await Seconds(kServesAfter);
     co_await Reach(tool, patch, kReachesPatch, kOverPatch);
-    Play(sound);
+    if (!sound.empty()) Play(sound);
     VibrateSoftly();
     Drip(drop, tool->tip, patch);
     patch->SetActive(true);

@@ -49,5 +49,5 @@ class MakeoverStep : public Step {
   Routine Drip(Ref<Object> drop, Thing from, Thing to);
   // The tool goes from place to place by itself; at each a drop falls and becomes the patch there.
   Routine Serve(Ref<HeldTool> tool, std::vector<Ref<Object>> patches, Ref<Object> drop,
-                std::string sound);
+                std::string sound = "");
 };

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 namespace {
-constexpr float kFalls = 0.6f, kFades = 0.5f;
+constexpr float kFalls = 0.6f, kFades = 0.5f, kHeals = 2;
 }
 
 Routine PullingStep::Script() {
@@ -49,4 +49,18 @@ void TweezerMovementsForLashRemoval::Ended() {
   PullingStep::Ended();
   for (const Ref<Object>& one : shortLash) one->SetActive(false);
   for (const Ref<Object>& one : eyeClose) one->SetActive(false);
+}
+
+Routine PiercingMarksRemoving::Script() {
+  for (const Ref<Object>& tube : tubes) {
+    tube->SetActive(true);
+    Fade(*tube, 0, kHeals).Easing(Ease::Linear);
+  }
+  for (const Ref<Object>& mark : marks) Fade(*mark, 0, kHeals).Easing(Ease::Linear);
+  co_await Seconds(kHeals);
+}
+
+void PiercingMarksRemoving::Ended() {
+  for (const Ref<Object>& tube : tubes) tube->SetActive(false);
+  for (const Ref<Object>& mark : marks) mark->SetActive(false);
 }

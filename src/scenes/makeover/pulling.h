@@ -34,3 +34,18 @@ class TweezerMovementsForLashRemoval : public PullingStep {
   Routine Script() override;
   void Ended() override;
 };
+
+// The marks that rings have left fade by themselves, with the cream on them.
+class PiercingMarksRemoving : public MakeoverStep {
+ public:
+  std::vector<Ref<Object>> marks, tubes;
+  static void Describe(auto& d) {
+    MakeoverStep::Describe(d);
+    d.Field("marks", &PiercingMarksRemoving::marks);
+    d.Field("tubes", &PiercingMarksRemoving::tubes);
+  }
+
+ protected:
+  Routine Script() override;
+  void Ended() override;
+};

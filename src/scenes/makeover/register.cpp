@@ -17,6 +17,8 @@
 #include "scenes/makeover/remedy.h"
 #include "scenes/makeover/rewarded_change.h"
 #include "scenes/makeover/rubbing.h"
+#include "scenes/makeover/tattoo.h"
+#include "scenes/makeover/tattoo_cream.h"
 #include "scenes/makeover/waxing.h"
 #include "scenes/makeover/wipes.h"
 
@@ -33,5 +35,7 @@ void RegisterMakeoverScenes() {
   Register<PullingStep, TweezerMovementsForLashRemoval, ShavingFoamController>();
   Register<RewardedChange, NewFeature>();
   Register<CharacterControllerEyeActivity, MoveCharacter, DisableEnableSpecificObjects>();
+  Register<HairSpraying, PiercingMarksRemoving, TattooRemovingCreamController,
+           TattooRemovingHandController, TattooController>();
   Register<SprayInsectRemoval, WaxingScript, TimerRemovePatchesArmPit>();
 }
