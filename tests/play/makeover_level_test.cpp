@@ -18,6 +18,11 @@ TEST_F(MakeoverLevel, Tattoo) {
   PlayOn();
 }
 
+TEST_F(MakeoverLevel, Alone) {
+  StartLevel(14);
+  PlayOn();
+}
+
 // MODULES=Blush,EyeBrow in the environment plays these alone.
 TEST_F(MakeoverLevel, Chosen) {
   const char* modules = std::getenv("MODULES");

@@ -3,12 +3,11 @@
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
 #include "scenes/makeover/modules.h"
+#include "shell/level_progress.h"
 #include "treatment/eyes_manager.h"
 #include "treatment/face_audio_manager.h"
 
 Ref<Object> ActivityControllerGirlAsmr::Make(const Activity& activity) const {
-  if (activity.module.find('/') != std::string::npos)  // a template, and none of the table
-    return Owner().Home().Instantiate(activity.module, Owner().Find("guest"));
   const Found<GameManagerGirlAsmr> table = Owner().Home().FindAny<GameManagerGirlAsmr>();
   return table ? table->Make(activity.module, Owner().Find("guest")) : nullptr;
 }
@@ -28,7 +27,15 @@ void ActivityControllerGirlAsmr::CelebrateLevel() {
   FaceAudioManager::Instance->Play("LevelComplete");
   if (!endActivityParticles.empty())
     endActivityParticles[world.RandomIndex(int(endActivityParticles.size()))]->Play();
+  Unlock();
+}
+
+void ActivityControllerGirlAsmr::Unlock() {
+  World& world = Owner().Home();
   const int next = LevelNumber() + 1;
   world.preferences->Set(world.sceneName + std::to_string(next), 1);
   world.preferences->Set("currentLevelUnlock", next);
 }
+
+void BlackGuyLevel::NextButtonPressed() { LevelProgress::Next(LevelProgress::PlayButton::AsItWas); }
+void BlackGuyLevel::ReplayButtonPressed() { LevelProgress::Replay(LevelProgress::PlayButton::AsItWas); }

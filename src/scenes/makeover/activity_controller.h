@@ -21,7 +21,18 @@ class ActivityControllerGirlAsmr : public ActivityLevel {
   void CelebrateLevel();
 
  protected:
+  virtual void Unlock();
   Ref<Object> Make(const Activity& activity) const override;
   void ActivityIsOver() override;
   void LevelIsOver() override;
+};
+
+// The man who is treated alone. His level unlocks nothing and leaves the menu's Play button as it was.
+class BlackGuyLevel : public ActivityControllerGirlAsmr {
+ public:
+  void NextButtonPressed() override;
+  void ReplayButtonPressed() override;
+
+ protected:
+  void Unlock() override {}
 };

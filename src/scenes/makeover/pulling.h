@@ -1,15 +1,22 @@
 #pragma once
-// What sits in the skin is tapped off and falls: worms, rings, lashes.
+// What sits in the skin is pulled out: worms, rings, lashes. It is tapped and falls; or tweezers are
+// led to it and carry it to a tray.
 #include "scenes/makeover/makeover_step.h"
 
 class PullingStep : public MakeoverStep {
  public:
-  std::vector<Ref<PressSpot>> spots;  // where they are; in any order
+  std::vector<Ref<PressSpot>> spots;  // where they are tapped, in any order
+  Ref<HeldTool> tweezer;              // with it:
+  std::vector<Ref<TouchSpot>> places;  // where it is led
+  Ref<Tray> tray;
   std::vector<Ref<Object>> items;     // of the guest
   std::vector<Ref<Object>> whole;     // how they look when they fall; else as they are
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("spots", &PullingStep::spots);
+    d.Field("tweezer", &PullingStep::tweezer);
+    d.Field("places", &PullingStep::places);
+    d.Field("tray", &PullingStep::tray);
     d.Field("items", &PullingStep::items);
     d.Field("whole", &PullingStep::whole);
   }
@@ -17,6 +24,10 @@ class PullingStep : public MakeoverStep {
  protected:
   Routine Script() override;
   void Pull(size_t number);
+  Object& Grown(size_t number);  // as it looks when it is out
+  Routine BringTweezer();
+  Routine Carry(int number);
+  Routine PutAway();
   void Ended() override;
 };
 

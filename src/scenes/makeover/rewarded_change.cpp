@@ -22,7 +22,8 @@ Routine RewardedChange::Script() {
   for (;;) {
     co_await Press(getButton);
     VibrateSoftly();
-    if (!WatchAd::IsAvailable()) continue;
+    if (!hasVideos) AdNotAvaliable::instance->OpenAdNotAvailablePanel();
+    if (!hasVideos || !WatchAd::IsAvailable()) continue;
     AdsManager::Instance->ShowRewardAd({this, [this] { SkipTo([this] { return Give(); }); }});
   }
 }
@@ -50,5 +51,5 @@ Routine RewardedChange::Give() {
 
 void RewardedChange::Ended() {
   AdNotAvaliable::instance->watchAdNotAvailable->SetActive(false);
-  old->SetActive(!IsChanged(feature));
+  if (hasVideos) old->SetActive(!IsChanged(feature));
 }

@@ -6,9 +6,11 @@ constexpr vec2 kLidFlies{0, -9}, kFromBelow{0, -9};
 }  // namespace
 
 Routine TattooRemovingCreamController::Script() {
-  co_await SlideIn(tubeMain);
-  co_await Move(*lid, kLidFlies, kLidOpens).Relative().Easing(Ease::InQuad);
-  SlideOut(tubeMain);
+  if (tubeMain) {
+    co_await SlideIn(tubeMain);
+    co_await Move(*lid, kLidFlies, kLidOpens).Relative().Easing(Ease::InQuad);
+    SlideOut(tubeMain);
+  }
   co_await BringIn(tube, start);
   co_await Touch(tube, start);
   const Looking guest(Eyes::Shut);

@@ -4,7 +4,7 @@
 
 class TattooRemovingCreamController : public MakeoverStep {
  public:
-  Ref<Object> tubeMain, lid;            // the kit, and what comes off it
+  Ref<Object> tubeMain, lid;            // a kit that opens first
   Ref<HeldTool> tube;
   Ref<TouchSpot> start;
   std::vector<Ref<Object>> dropPoints;  // dabs of the guest
