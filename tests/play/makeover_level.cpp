@@ -3,13 +3,14 @@
 #include "engine/sprite/sprite.h"
 #include "engine/touch/contacts.h"
 #include "engine/view/camera.h"
+#include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "simulated/ad_screen.h"
 #include "treatment/press_spot.h"
 #include "treatment/ui_manager.h"
 
 namespace {
-constexpr vec2 kAnywhere{2.6f, -2};
+constexpr vec2 kAnywhere{1.8f, -2};
 constexpr double kLongestStep = 60;
 
 template <class T>
@@ -64,6 +65,8 @@ void MakeoverLevel::Pause(double seconds) {
 void MakeoverLevel::DoNext() {
   Pause(0);
   if (CoinBreak::Live().IsShown()) return CollectCoins();
+  const bool hasNoVideo = AdNotAvaliable::instance->watchAdNotAvailable->Active();
+  if ((skips || hasNoVideo) && UiManager::Instance->skipButton->Active()) return finger.Tap("More/skip");
   if (UiManager::Instance->nextButton->Active()) return finger.Tap("More/next");
   if (const Object* gun = world.FindNamed("gun"); gun && gun->Get<HeldTool>()->IsArmed()) return PaintTattoo();
   if (const Object* closing = world.FindNamed("closing"); closing && closing->Active()) return CloseLevel();

@@ -12,6 +12,7 @@
 
 struct MakeoverLevel : PlayTest {
   int choice = 2;     // taken of each row
+  bool skips = false;  // whatever can be left out
   int coinsPaid = 0;  // by what was collected
 
   ActivityControllerGirlAsmr& Runner();
