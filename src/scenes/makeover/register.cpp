@@ -23,6 +23,7 @@
 #include "scenes/makeover/syringe.h"
 #include "scenes/makeover/tattoo.h"
 #include "scenes/makeover/tattoo_cream.h"
+#include "scenes/makeover/unlocking.h"
 #include "scenes/makeover/waxing.h"
 #include "scenes/makeover/wipes.h"
 
@@ -46,4 +47,7 @@ void RegisterMakeoverScenes() {
   // ---- the man who is treated alone
   Register<PimplesCutController, FacePimpleController, InjectionModuleBlackGuy, HairCuttingController,
            RestartMaskingActivity, LipsCamera>();
+
+  // ---- for levels that unlock items
+  Register<UnlockingLevel, ScrollReactAnimation, TutorialHospitalDecor, ScreenShotManagerGirlAsmr>();
 }

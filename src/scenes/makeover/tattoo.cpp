@@ -106,6 +106,7 @@ void TattooController::EndActivity() {
 Routine TattooController::EndGame() {
   co_await Seconds(kEndsAfter);
   ActivityControllerGirlAsmr& level = *Owner().Home().FindAny<ActivityControllerGirlAsmr>();
+  level.cheer->Play();
   level.CelebrateLevel();
   LevelProgress::MarkFinished();  // else Play in the menu would begin it again
   LevelProgress::SetPlayButton(LevelProgress::PlayButton::Newest);
