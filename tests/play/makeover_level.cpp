@@ -44,6 +44,39 @@ void MakeoverLevel::Only(const std::string& modules) {
   for (ActivityLevel::Plan& level : Runner().levels) level.activities = chosen;
 }
 
+// All pictures that are switched on; those of a treatment's own do not count, nor does a blink.
+std::set<std::string> MakeoverLevel::Seen() {
+  std::set<std::string> names;
+  const Object* guest = world.Find("/Level/guest");
+  if (!guest) return names;
+  for (const Object* part : guest->Children()) {
+    if (part->Get<Step>()) continue;
+    for (const Sprite* sprite : part->GetAllBelow<Sprite>()) {
+      const std::string path = sprite->Owner().Path().substr(guest->Path().size() + 1);
+      if (sprite->Owner().ActiveSelf() && !path.ends_with("lids-shut")) names.insert(path);
+    }
+  }
+  return names;
+}
+
+void MakeoverLevel::NoteChanges() {
+  if (world.sceneName == "MainMenu") return;
+  world.PostLater(0.1f, Action([this] { NoteChanges(); }));
+  const auto& activities = Runner().levels[Kept("ActivityLevel")].activities;
+  if (noted == int(activities.size())) return;
+  const Ref<Object> guest = world.Find("/Level/guest");
+  if (Runner().activityCounter > noted) {
+    const std::set<std::string> now = Seen();
+    std::string line = activities[noted++].module + ":";
+    for (const std::string& name : now) line += seen.contains(name) ? "" : " +" + name;
+    for (const std::string& name : seen) line += now.contains(name) ? "" : " -" + name;
+    changes.push_back(line);
+    seen = now;
+  }
+  if (guest != seenGuest) seen = Seen();
+  seenGuest = guest;
+}
+
 void MakeoverLevel::PlayOn() {
   double since = world.now;
   int ended = -1;
