@@ -5,10 +5,14 @@
 //
 //   StartLevel(2);
 //   PlayTreatment("worms");                     // until its coins, if there are any, are paid
-#include "engine/view/camera.h"
+//
+// ONLY="worms brows" in the environment ends all other treatments as they begin: to look at these.
+#include <cstdlib>
+
 #include "engine/touch/contacts.h"
-#include "shell/coin_break.h"
+#include "engine/view/camera.h"
 #include "play/restless_finger.h"
+#include "shell/coin_break.h"
 #include "treatment/step.h"
 
 struct OldFaceLevel : RestlessFinger {
@@ -17,15 +21,17 @@ struct OldFaceLevel : RestlessFinger {
     Await([&] { return Step::Live() && Step::Live()->Owner().name == name; }, 5, name);
     const Ref<Step> step = Step::Live();
     treatment = name;
+    if (!IsWanted(name)) step->End();
     const double tooLong = world.now + 90;
     while (step && step->Runs()) {
+      CloseAds();
       ASSERT_LT(world.now, tooLong) << name << " does not end";
       Act();
       if (HasFatalFailure()) return;
     }
     finger.Release();
     finger.Hold(0.4f);
-    Picture("done");
+    if (IsWanted(name)) Picture("done");
     CollectCoins();
   }
 
@@ -72,8 +78,8 @@ struct OldFaceLevel : RestlessFinger {
       if (tool.tip) finger.Aim(tool.tip);
     }
     const vec2 from = Flat((tool.tip ? *tool.tip : tool.Owner()).WorldPosition());
-    const vec2 goal = *std::ranges::min_element(
-        goals, {}, [&](vec2 place) { return glm::length(place - from); });
+    const vec2 goal =
+        *std::ranges::min_element(goals, {}, [&](vec2 place) { return glm::length(place - from); });
     const Box view = Camera::Main()->View();
     if (goal.x < view.low.x + 0.1f || goal.x > view.high.x - 0.1f) {
       finger.DragTo(vec2(goal.x < 0 ? view.low.x + 0.3f : view.high.x - 0.3f, from.y), 0.2f);
@@ -88,7 +94,8 @@ struct OldFaceLevel : RestlessFinger {
   std::vector<vec2> Goals() {
     std::vector<vec2> goals;
     for (TouchSpot* spot : world.FindEvery<TouchSpot>()) {
-      if (spot->IsArmed() && !spot->WasTouched()) goals.push_back(Flat(spot->Owner().WorldPosition()));
+      if (spot->IsArmed() && !spot->WasTouched())
+        goals.push_back(Flat(spot->Owner().WorldPosition()));
     }
     for (RubFade* patch : world.FindEvery<RubFade>()) {
       if (patch->IsArmed()) goals.push_back(Flat(patch->Owner().WorldPosition()));
@@ -101,6 +108,10 @@ struct OldFaceLevel : RestlessFinger {
       if (thing->IsArmed()) return thing;
     }
     return nullptr;
+  }
+  static bool IsWanted(const std::string& name) {
+    const char* only = std::getenv("ONLY");
+    return !only || (" " + std::string(only) + " ").find(" " + name + " ") != std::string::npos;
   }
   void Picture(const std::string& what) {
     const std::string number = std::to_string(1000 + ++pictures).substr(1);
