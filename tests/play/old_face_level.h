@@ -38,6 +38,7 @@ struct OldFaceLevel : RestlessFinger {
   void CollectCoins() {
     if (!CoinBreak::Live().IsShown()) return;
     finger.Hold(0.6f);
+    CloseAds();
     const int coins = Kept("Coins");
     finger.Tap("CoinBreak/panel/card/collect");
     Await([&] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");

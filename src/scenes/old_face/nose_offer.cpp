@@ -10,9 +10,7 @@ constexpr float kArrival = 0.5f, kEmpties = 1;
 constexpr float kBlack = 0.5f, kBlackAtLast = 0.2f;  // each way; the last one leads to the finish
 }  // namespace
 
-void NoseOffer::OnStart() {
-  RewardPanelController::OnNoseChange().Add(this, &NoseOffer::Rewarded);
-}
+void NoseOffer::OnStart() { RewardPanelController::OnNoseChange().Add(this, &NoseOffer::Rewarded); }
 
 // It waits until it is answered; an answer leads on.
 Routine NoseOffer::Script() {

@@ -7,7 +7,7 @@
 #include "scenes/old_face/old_face_step.h"
 
 struct OldFacePimple {
-  Ref<TouchSpot> pricked;       // where the needle goes; without one it needn't
+  Ref<TouchSpot> pricked;  // where the needle goes; without one it needn't
   Ref<Object> pimpleLayer;
   Ref<Object> pimpleDotLayer;   // grows when it is pricked
   Ref<Object> pimpleDirtLayer;  // the splash when it is popped

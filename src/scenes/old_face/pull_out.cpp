@@ -17,12 +17,12 @@ Routine PullOut::Treat() {
 Routine PullOut::Pull(int number) {
   const PulledWorm& pulled = worms[number];
   const Ref<Object> worm = pulled.worm;
+  const Ref<Animator> arms = tweezers->Get<Animator>();
   {
     std::optional<CloseUp> near;
     if (zoom > 0) near.emplace(worm, zoom);
     co_await Reach(tweezers, worm, kReaches);
-    if (tweezers->idle) tweezers->idle->SetActive(false);
-    if (tweezers->inHand) tweezers->inHand->SetActive(true);
+    if (arms) arms->Play("Grip");
     {
       const LoopingSound squeezing("Squeeze Worm");
       co_await Tug(worm);
@@ -35,6 +35,7 @@ Routine PullOut::Pull(int number) {
     Cheer(worm);
   }
   co_await Move(*tweezers, tweezers->home, kGoesBack);
+  if (arms) arms->Play("Open");
   Play("Drops Worms");
   LetFall(worm);
 }
