@@ -5,6 +5,7 @@
 //
 //   StartLevel(2);
 //   PlayTreatment("worms");                     // until its coins, if there are any, are paid
+//   PlayDressUp();                              // to the finish panel, without the crown
 //
 // ONLY="worms brows" in the environment ends all other treatments as they begin: to look at these.
 #include <cstdlib>
@@ -44,6 +45,33 @@ struct OldFaceLevel : RestlessFinger {
     Await([&] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
     EXPECT_EQ(Kept("Coins"), coins + CoinBreak::Live().coins);
     ++coinBreaks;
+  }
+
+  void PlayDressUp() {
+    treatment = "dress-up";
+    Await([&] { return ChoiceBar::Instance->bar->Active(); }, 10, "the first row");
+    const double tooLong = world.now + 150;
+    while (!world.Find("/Finish")->Active()) {
+      ASSERT_LT(world.now, tooLong) << "the dress-up does not end";
+      finger.Hold(0.7f);
+      CloseAds();
+      if (HeldTool* tool = AnyArmed<HeldTool>()) {
+        while (tool->IsArmed()) Use(*tool);
+        finger.Release();
+      } else if (UiManager::Instance->nextButton->Active()) {
+        Picture("chosen");
+        finger.Tap("More/next");
+      } else if (UiManager::Instance->skipButton->Active()) {
+        Picture("offer");
+        finger.Tap("More/skip");
+      } else if (ChoiceBar::Instance->bar->Active()) {
+        finger.Tap("Choices/bar/row/2");
+        finger.Hold(1.5f);  // a brush may come
+      }
+      if (HasFatalFailure()) return;
+    }
+    finger.Hold(0.8f);
+    Picture("finish");
   }
 
   int coinBreaks = 0;

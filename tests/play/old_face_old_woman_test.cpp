@@ -6,6 +6,8 @@
 
 namespace {
 
+using testing::Contains;
+
 TEST_F(OldFaceLevel, OldWoman) {
   StartLevel(2);
   for (const char* treatment :
@@ -15,6 +17,34 @@ TEST_F(OldFaceLevel, OldWoman) {
     PlayTreatment(treatment);
     if (HasFatalFailure()) return;
   }
+  EXPECT_EQ(coinBreaks, 5);
+  PlayDressUp();
+  if (HasFatalFailure()) return;
+  const int coins = Kept("Coins");
+  finger.Tap("Finish/card/next");
+  Await([&] { return world.sceneName == "MainMenu"; }, 8, "the way to the next level");
+  EXPECT_EQ(Kept("Coins"), coins);
+  EXPECT_EQ(Kept("Levels"), 2);
+  EXPECT_EQ(Kept("levelNumber2"), 1);
+  EXPECT_EQ(Kept("LevelIndex"), 3);
+  // The hair brush reports nothing.
+  std::vector<std::string> expected{"Level_2_Selection_Pressed", "L_2_Started"};
+  for (int i = 0; i < 15; ++i) {
+    expected.push_back("Activity_Started_L_2_Activity_" + std::to_string(i));
+    expected.push_back("Activity_Completed_L_2_Activity_" + std::to_string(i));
+  }
+  std::vector<std::string> events = Events();
+  EXPECT_THAT(events, Contains("Interstitial_Shown_6_L_2_Activity_22"));
+  std::erase_if(events, [](const std::string& event) { return event.starts_with("Interstitial"); });
+  EXPECT_EQ(std::vector(events.end() - 2, events.end()),
+            (std::vector<std::string>{"L_2_Completed", "Next_Pressed_L_3"}));
+  events.resize(expected.size());
+  EXPECT_EQ(events, expected);
+}
+
+TEST_F(OldFaceLevel, ACarelessFingerTreatsTheOldWoman) {
+  StartLevel(2);
+  PlayToTheEnd(900);
 }
 
 }  // namespace
