@@ -1,26 +1,19 @@
 // The dress-up of both old faces. The treatments before it are ended as they begin.
 #include <glm/geometric.hpp>
 
-#include "play/play_test.h"
-#include "scenes/old_face/dress_up.h"
+#include "play/old_face_level.h"
 #include "shell/coin_break.h"
 #include "shell/global_script.h"
 
 namespace {
 
-struct DressUpPlay : PlayTest {
+struct DressUpPlay : OldFaceLevel {
   DressUp* dressUp = nullptr;
   int first = 0;  // the number of its first row in the reports
 
   void StartDressUp(int place) {
     StartLevel(place);
-    Await(
-        [&] {
-          dressUp = dynamic_cast<DressUp*>(Step::Live());
-          if (!dressUp && Step::Live()) Step::Live()->End();
-          return dressUp != nullptr;
-        },
-        60, "the dress-up");
+    dressUp = GoToDressUp();
     first = dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter;
     AwaitRow();
   }

@@ -6,6 +6,7 @@
 //   StartLevel(2);
 //   PlayTreatment("worms");                     // until its coins, if there are any, are paid
 //   PlayDressUp();                              // to the finish panel, without the crown
+//   GoToDressUp();                              // without the treatments
 //
 // ONLY="worms brows" in the environment ends all other treatments as they begin: to look at these.
 #include <cstdlib>
@@ -13,6 +14,7 @@
 #include "engine/touch/contacts.h"
 #include "engine/view/camera.h"
 #include "play/restless_finger.h"
+#include "scenes/old_face/dress_up.h"
 #include "shell/coin_break.h"
 #include "treatment/step.h"
 
@@ -74,7 +76,25 @@ struct OldFaceLevel : RestlessFinger {
     Picture("finish");
   }
 
-  int coinBreaks = 0;
+  // Ends every treatment so long after it has begun.
+  DressUp* GoToDressUp(float after = 0) {
+    for (;;) {
+      Await([] { return Step::Live() || CoinBreak::Live().IsShown(); }, 8, "the next treatment");
+      const Ref<Step> step = Step::Live();
+      if (auto* dressUp = dynamic_cast<DressUp*>(step.Get())) return dressUp;
+      if (step) {
+        finger.Hold(after);
+        step->End();
+        step->End();  // only the first end counts
+        ++endedEarly;
+        for (HeldTool* tool : world.FindEvery<HeldTool>()) EXPECT_FALSE(tool->IsArmed());
+      }
+      finger.Hold(0.4f);
+      CollectCoins();
+    }
+  }
+
+  int coinBreaks = 0, endedEarly = 0;
 
  private:
   void Act() {

@@ -42,6 +42,13 @@ TEST_F(OldFaceLevel, OldWoman) {
   EXPECT_EQ(events, expected);
 }
 
+TEST_F(OldFaceLevel, EveryTreatmentMayEndEarlyAndOnlyOnce) {
+  StartLevel(2);
+  GoToDressUp(1.3f);
+  EXPECT_EQ(endedEarly, 16);
+  EXPECT_EQ(coinBreaks, 5);
+}
+
 TEST_F(OldFaceLevel, ACarelessFingerTreatsTheOldWoman) {
   StartLevel(2);
   PlayToTheEnd(900);

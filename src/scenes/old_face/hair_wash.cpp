@@ -3,7 +3,7 @@
 namespace {
 constexpr float kShampooGoes = 1;
 constexpr float kReaches = 0.5f, kPumps = 0.4f, kFalls = 0.4f, kSpreads = 0.6f;
-constexpr vec2 kAboveHair{0.2f, 1.1f}, kPumped{0.1f, -0.15f};
+constexpr vec2 kAboveHair{0.2f, 0.8f}, kPumped{0.1f, -0.15f};
 }  // namespace
 
 Routine Foam::Treat() {
