@@ -4,7 +4,7 @@ namespace {
 constexpr float kPops = 0.5f, kFlies = 0.5f, kPresses = 0.1f, kClock = 3, kSlidesOff = 0.5f;
 constexpr float kBeside = 20;  // out of the picture
 constexpr float kReaches = 0.5f, kWipes = 1.5f;
-constexpr float kLidOpens = 0.6f, kLensRests = 0.25f;
+constexpr float kLidOpens = 1, kLensRests = 0.25f;
 constexpr vec2 kLidGoes{0, 1.1f};
 }  // namespace
 
@@ -23,7 +23,7 @@ Routine SwellEyeController::Treat() {
 Routine SwellEyeController::Pop() {
   {
     const Shown hand(pinchIndication);
-    co_await Squeeze();
+    co_await TouchAnywhere();
   }
   VibrateSoftly();
   Play("Pimple Pop");
@@ -80,6 +80,7 @@ Routine Eye_Lens_Change_Controller::PutIn(const BoxedLens* lens) {
   Fade(*lid, 0, kLidOpens).Easing(Ease::InQuad);
   co_await Move(*lid, Flat(lid->Position()) + kLidGoes, kLidOpens);
   co_await Seconds(kLensRests);
+  Play("buttonClickOrItemSelect");
   Play("Contact Lens");
   const float size = eye->Get<Sprite>()->Size().x / inBox->Get<Sprite>()->Size().x;
   Scale(*inBox, size, kFlies).Easing(Ease::InBack);

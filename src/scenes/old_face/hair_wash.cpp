@@ -2,7 +2,7 @@
 
 namespace {
 constexpr float kShampooGoes = 1;
-constexpr float kReaches = 0.5f, kPumps = 0.4f, kFalls = 0.4f, kSpreads = 0.6f;
+constexpr float kReaches = 0.5f, kPumps = 0.5f, kFalls = 0.7f, kSpreads = 0.7f;
 constexpr vec2 kAboveHair{0.2f, 0.8f}, kPumped{0.1f, -0.15f};
 }  // namespace
 

@@ -3,7 +3,7 @@
 #include <optional>
 
 namespace {
-constexpr float kReaches = 0.5f, kPricks = 0.3f, kSwells = 0.5f, kPops = 0.5f;
+constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f;
 constexpr vec2 kBeforeIt{0.5f, -0.7f};
 }  // namespace
 
@@ -36,7 +36,7 @@ Routine PrickAndPop::Pop(const OldFacePimple* pimple) {
   hint->SetWorldPosition(Flat(pimple->pimpleLayer->WorldPosition()));
   {
     const Shown hand(hint);
-    co_await Squeeze();
+    co_await TouchAnywhere();
   }
   VibrateSoftly();
   Play("Pimple Pop");

@@ -8,8 +8,8 @@ constexpr vec2 kAboveBowl{0.3f, 1.2f}, kInBowl{0.1f, 0.1f};
 }  // namespace
 
 Routine Washes::Treat() {
-  const Shown shownBar(bar);
   if (bowl) co_await Dip(steps.front().tool);
+  const Shown shownBar(bar);
   std::vector<std::unique_ptr<Shown>> edges;
   for (const Ref<Object>& guide : guides) edges.push_back(std::make_unique<Shown>(guide));
   for (const WashStep& step : steps) co_await Wash(&step);
