@@ -41,6 +41,7 @@ Routine PrickAndPop::Pop(const OldFacePimple* pimple) {
   VibrateSoftly();
   Play("Pimple Pop");
   Scale(*pimple->pimpleLayer, 0, kPops);
+  if (pimple->pimpleLayer2) Scale(*pimple->pimpleLayer2, 0, kPops);
   if (pimple->pimpleDotLayer->Active()) Scale(*pimple->pimpleDotLayer, 0, kPops);
   co_await GrowIn(pimple->pimpleDirtLayer, kPops);
   co_await Fade(*pimple->pimpleDirtLayer, 0, kPops);

@@ -1,10 +1,17 @@
 #include "scenes/old_face/pull_out.h"
 
+#include <glm/geometric.hpp>
 #include <optional>
 
 namespace {
 constexpr float kReaches = 0.5f, kOneTug = 0.25f, kComesOut = 0.4f, kGoesBack = 0.4f;
 constexpr float kStretches = 0.3f;  // of its length, at each tug
+constexpr float kHeld = 0.7f;       // of the way from its middle to its free end
+
+// From the worm's middle to the end that is out of the skin.
+vec2 FreeEnd(const PulledWorm& pulled) {
+  return glm::normalize(pulled.way) * pulled.worm->Get<Sprite>()->Size() / 2.0f;
+}
 }  // namespace
 
 Routine PullOut::Treat() {
@@ -21,14 +28,14 @@ Routine PullOut::Pull(int number) {
   {
     std::optional<CloseUp> near;
     if (zoom > 0) near.emplace(worm, zoom);
-    co_await Reach(tweezers, worm, kReaches);
+    co_await Reach(tweezers, worm, kReaches, FreeEnd(pulled) * kHeld);
     if (arms) arms->Play("Grip");
     {
       const LoopingSound squeezing("Squeeze Worm");
-      co_await Tug(worm);
+      co_await Tug(&pulled);
     }
     Vibrate();
-    ScaleY(*worm, 1, kComesOut);
+    Scale(*worm, 1, kComesOut);
     tweezers->Hang(*worm);
     co_await MoveWorld(*tweezers, Flat(tweezers->Owner().WorldPosition()) + pulled.way, kComesOut)
         .Easing(Ease::OutBack);
@@ -40,16 +47,16 @@ Routine PullOut::Pull(int number) {
   LetFall(worm);
 }
 
-// It stretches each time, and snaps half way back. Its lower end still stands in the hole.
-Routine PullOut::Tug(Ref<Object> worm) {
+// It stretches each time, and snaps half way back. Its other end still sits in the hole.
+Routine PullOut::Tug(const PulledWorm* pulled) {
+  const Ref<Object> worm = pulled->worm;
   const vec2 hold = Flat(tweezers->Owner().WorldPosition()), rests = Flat(worm->WorldPosition());
-  const float height = worm->Get<Sprite>()->Size().y;
+  const vec2 end = FreeEnd(*pulled), along = glm::abs(glm::normalize(pulled->way));
   for (float left = tugs; left > 0; left -= 2 * kOneTug) {
     for (const float stretch : {kStretches, kStretches / 2}) {
-      const vec2 way{0, height * stretch / 2};
-      MoveWorld(*tweezers, hold + way, kOneTug);
-      MoveWorld(*worm, rests + way, kOneTug);
-      co_await ScaleY(*worm, 1 + stretch, kOneTug);
+      MoveWorld(*tweezers, hold + end * stretch * (1 + kHeld), kOneTug);
+      MoveWorld(*worm, rests + end * stretch, kOneTug);
+      co_await Scale(*worm, vec3(1.0f + along * stretch, 1), kOneTug);
     }
   }
 }

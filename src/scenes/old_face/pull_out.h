@@ -33,5 +33,5 @@ class PullOut : public OldFaceStep {
  protected:
   Routine Treat() override;
   Routine Pull(int number);
-  Routine Tug(Ref<Object> worm);
+  Routine Tug(const PulledWorm* pulled);
 };
