@@ -29,7 +29,7 @@ Routine PullOut::Pull(int number) {
     std::optional<CloseUp> near;
     if (zoom > 0) near.emplace(worm, zoom);
     co_await Reach(tweezers, worm, kReaches, FreeEnd(pulled) * kHeld);
-    if (arms) arms->Play("Grip");
+    arms->Play("Grip");
     {
       const LoopingSound squeezing("Squeeze Worm");
       co_await Tug(&pulled);
@@ -42,7 +42,7 @@ Routine PullOut::Pull(int number) {
     Cheer(worm);
   }
   co_await Move(*tweezers, tweezers->home, kGoesBack);
-  if (arms) arms->Play("Open");
+  arms->Play("Open");
   Play("Drops Worms");
   LetFall(worm);
 }
