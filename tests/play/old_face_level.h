@@ -1,7 +1,5 @@
 #pragma once
-// Plays the old-face scene like somebody who understands at once: what lies there is taken and led
-// to the nearest place that waits, what can be tapped is tapped, and else a finger presses the
-// middle of the picture.
+// Plays the old-face scene like somebody who understands at once.
 //
 //   StartLevel(2);
 //   PlayTreatment("worms");                     // until its coins, if there are any, are paid
@@ -11,14 +9,17 @@
 // ONLY="worms brows" in the environment ends all other treatments as they begin: to look at these.
 #include <cstdlib>
 
-#include "engine/touch/contacts.h"
-#include "engine/view/camera.h"
+#include "play/knowing_finger.h"
 #include "play/restless_finger.h"
 #include "scenes/old_face/dress_up.h"
 #include "shell/coin_break.h"
 #include "treatment/step.h"
 
 struct OldFaceLevel : RestlessFinger {
+  OldFaceLevel() {
+    player.picture = [this](const std::string& what) { Picture(what); };
+  }
+
   void PlayTreatment(const std::string& name) {
     SCOPED_TRACE(name);
     Await([&] { return Step::Live() && Step::Live()->Owner().name == name; }, 5, name);
@@ -29,7 +30,7 @@ struct OldFaceLevel : RestlessFinger {
     while (step && step->Runs()) {
       CloseAds();
       ASSERT_LT(world.now, tooLong) << name << " does not end";
-      Act();
+      player.Act();
       if (HasFatalFailure()) return;
     }
     finger.Release();
@@ -57,8 +58,8 @@ struct OldFaceLevel : RestlessFinger {
       ASSERT_LT(world.now, tooLong) << "the dress-up does not end";
       finger.Hold(0.7f);
       CloseAds();
-      if (HeldTool* tool = AnyArmed<HeldTool>()) {
-        while (tool->IsArmed()) Use(*tool);
+      if (HeldTool* tool = player.AnyArmed<HeldTool>()) {
+        while (tool->IsArmed()) player.Use(*tool);
         finger.Release();
       } else if (UiManager::Instance->nextButton->Active()) {
         Picture("chosen");
@@ -97,67 +98,6 @@ struct OldFaceLevel : RestlessFinger {
   int coinBreaks = 0, endedEarly = 0;
 
  private:
-  void Act() {
-    if (HeldTool* tool = AnyArmed<HeldTool>()) return Use(*tool);
-    finger.Release();
-    if (PressSpot* thing = AnyArmed<PressSpot>()) {
-      finger.Hold(0.3f);
-      Picture("press-" + thing->Name());
-      finger.Tap(thing->Owner());
-      return finger.Hold(0.3f);
-    }
-    finger.Hold(0.5f);
-    if (AnyArmed<HeldTool>() || AnyArmed<PressSpot>()) return;
-    Picture("anywhere");
-    finger.Press(Camera::Main()->View().Centre());
-    finger.Hold(0.6f);
-    Picture("pressed");
-    finger.Release();
-  }
-
-  void Use(HeldTool& tool) {
-    const std::vector<vec2> goals = Goals();
-    if (goals.empty()) return finger.Hold(0.1f);
-    if (!tool.IsHeld()) {
-      finger.Release();
-      finger.Hold(0.2f);
-      Picture(tool.Name());
-      if (!tool.IsArmed()) return;
-      finger.Press(tool.Owner());
-      if (tool.tip) finger.Aim(tool.tip);
-    }
-    const vec2 from = Flat((tool.tip ? *tool.tip : tool.Owner()).WorldPosition());
-    const vec2 goal =
-        *std::ranges::min_element(goals, {}, [&](vec2 place) { return glm::length(place - from); });
-    const Box view = Camera::Main()->View();
-    if (goal.x < view.low.x + 0.1f || goal.x > view.high.x - 0.1f) {
-      finger.DragTo(vec2(goal.x < 0 ? view.low.x + 0.3f : view.high.x - 0.3f, from.y), 0.2f);
-      finger.Hold(1);  // the camera follows
-      return;
-    }
-    finger.DragTo(goal, 0.25f);
-    finger.Hold(0.05f);
-    if (++ways % 12 == 6 || !tool.IsArmed()) Picture(tool.Name() + "-works");
-  }
-
-  std::vector<vec2> Goals() {
-    std::vector<vec2> goals;
-    for (TouchSpot* spot : world.FindEvery<TouchSpot>()) {
-      if (spot->IsArmed() && !spot->WasTouched())
-        goals.push_back(Flat(spot->Owner().WorldPosition()));
-    }
-    for (RubFade* patch : world.FindEvery<RubFade>()) {
-      if (patch->IsArmed()) goals.push_back(Flat(patch->Owner().WorldPosition()));
-    }
-    return goals;
-  }
-  template <class T>
-  T* AnyArmed() {
-    for (T* thing : world.FindEvery<T>()) {
-      if (thing->IsArmed()) return thing;
-    }
-    return nullptr;
-  }
   static bool IsWanted(const std::string& name) {
     const char* only = std::getenv("ONLY");
     return !only || (" " + std::string(only) + " ").find(" " + name + " ") != std::string::npos;
@@ -167,6 +107,7 @@ struct OldFaceLevel : RestlessFinger {
     TakePicture(number + "-" + treatment + "-" + what);
   }
 
+  KnowingFinger player{world, finger};
   std::string treatment;
-  int pictures = 0, ways = 0;
+  int pictures = 0;
 };

@@ -52,6 +52,11 @@ Routine SwellEyeController::LayOn(const EyeDressing* dressing) {
 // ---- crumbs
 
 Routine Cotton_Bud_Controller::Treat() {
+  if (!dirts.empty()) {
+    co_await BringIn(tool, dirts.front());
+    co_await WipeAll(tool, dirts);
+    co_return;
+  }
   co_await BringIn(tool, place);
   {
     const Marker ring(place);
@@ -88,7 +93,9 @@ Routine Eye_Lens_Change_Controller::PutIn(const BoxedLens* lens) {
   eye->SetActive(true);
   inBox->SetActive(false);
   lens->oldEye->SetActive(false);
-  heartParticles->Owner().SetWorldPosition(Flat(eye->WorldPosition()));
-  heartParticles->Play();
+  if (heartParticles) {
+    heartParticles->Owner().SetWorldPosition(Flat(eye->WorldPosition()));
+    heartParticles->Play();
+  }
   co_await Seconds(kLensRests);
 }

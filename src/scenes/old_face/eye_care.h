@@ -37,11 +37,13 @@ class Cotton_Bud_Controller : public OldFaceStep {
   Ref<HeldTool> tool;
   Ref<TouchSpot> place;
   Ref<Object> crumbs;
+  std::vector<Ref<RubFade>> dirts;  // wiped off instead of the crumbs, when there are any
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
     d.Field("tool", &Cotton_Bud_Controller::tool);
     d.Field("place", &Cotton_Bud_Controller::place);
     d.Field("crumbs", &Cotton_Bud_Controller::crumbs);
+    d.Field("dirts", &Cotton_Bud_Controller::dirts);
   }
 
  protected:

@@ -38,7 +38,7 @@ Routine Hair_Shampoo_Controller::Treat() {
   co_await Reach(tool, place, kReaches, kAboveHair);
   const vec2 rest = Flat(shampooPin->Position());
   co_await Move(*shampooPin, rest + kPumped, kPumps);
-  Play("Hair Liquird Dropper");
+  if (!sound.empty()) Play(sound);
   shampooDrops->SetWorldPosition(Flat(tool->tip->WorldPosition()));
   shampooDrops->SetActive(true);
   co_await MoveWorld(*shampooDrops, Flat(place->Owner().WorldPosition()), kFalls)

@@ -53,6 +53,7 @@ class Hair_Shampoo_Controller : public OldFaceStep {
   Ref<Object> shampooPin, shampooDrops;  // the bottle's pump, and what comes out
   Ref<Object> shampooLayer;              // on the hair
   float leans = 0;
+  std::string sound = "Hair Liquird Dropper";
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
     d.Field("tool", &Hair_Shampoo_Controller::tool);
@@ -61,6 +62,7 @@ class Hair_Shampoo_Controller : public OldFaceStep {
     d.Field("shampooDrops", &Hair_Shampoo_Controller::shampooDrops);
     d.Field("shampooLayer", &Hair_Shampoo_Controller::shampooLayer);
     d.Field("leans", &Hair_Shampoo_Controller::leans);
+    d.Field("sound", &Hair_Shampoo_Controller::sound);
   }
 
  protected:

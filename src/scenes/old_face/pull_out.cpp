@@ -18,7 +18,12 @@ Routine PullOut::Treat() {
   co_await BringIn(tweezers, worms.front().place);
   std::vector<Ref<TouchSpot>> places;
   for (const PulledWorm& worm : worms) places.push_back(worm.place);
-  co_await TreatAll(tweezers, places, &PullOut::Pull);
+  if (!oneTouchForAll) {
+    co_await TreatAll(tweezers, places, &PullOut::Pull);
+    co_return;
+  }
+  co_await TouchAny(tweezers, places);
+  for (int i = 0; i < int(worms.size()); ++i) co_await Pull(i);
 }
 
 Routine PullOut::Pull(int number) {
