@@ -103,6 +103,49 @@ TEST_F(DressUpPlay, OldWomanIgnoresTheCrownUntilTheEnd) {
   EXPECT_TRUE(Wears("hair-prize-front"));
 }
 
+TEST_F(DressUpPlay, OldWomanTakesTheCrownWhileHerBrowsArePainted) {
+  StartDressUp(2);
+  Choose(1);
+  PressNext();
+  AwaitRow();
+  Choose(3);
+  AwaitTool("MakeUp_Eye_Brown_Controller");
+  const Ref<HeldTool> brush = dressUp->rows[1].brush.tool;
+  WatchForTheCrown();
+  Await([] { return !ChoiceBar::Instance->bar->Active(); }, 15, "the row to make room");
+  EXPECT_FALSE(brush->IsArmed() || UiManager::Instance->nextButton->Active());
+  ChangeNose();
+  AwaitRow();
+  TakePicture("back");
+  EXPECT_TRUE(Wears("brows-3") && Wears("hair-prize-front"));
+  PressNext();
+  AwaitRow();
+  EXPECT_EQ(dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter, first + 3);
+}
+
+TEST_F(DressUpPlay, AVideoOpensTheFourthHairForEver) {
+  StartDressUp(9);
+  Choose(4);
+  finger.Hold(0.5f);
+  TakePicture("offer");
+  EXPECT_FALSE(Wears("hair-4-front"));
+  finger.Tap("Offers/reward/offer/card/watch");
+  const Ref<Object> lock = ChoiceBar::Instance->row->Find("4/black-lady-hair-4");
+  Await([&] { return !lock->Active(); }, 15, "the lock to open");
+  finger.Hold(0.5f);
+  Choose(4);
+  finger.Hold(0.5f);
+  TakePicture("worn");
+  EXPECT_TRUE(Wears("hair-4-front"));
+  world.LoadScene("Old_Face_ASMR");
+  world.Step();
+  dressUp = GoToDressUp();
+  AwaitRow();
+  Choose(4);
+  finger.Hold(0.5f);
+  EXPECT_TRUE(Wears("hair-4-front"));
+}
+
 TEST_F(DressUpPlay, BlackLadyTriesOnWhatThereIs) {
   StartDressUp(9);
   for (const DressUpRow& row : dressUp->rows) {

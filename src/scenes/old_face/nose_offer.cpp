@@ -4,6 +4,7 @@
 #include "scenes/old_face/dress_up.h"
 #include "shell/global_script.h"
 #include "shell/reward_panel_controller.h"
+#include "shell/vibration_manager.h"
 
 namespace {
 constexpr float kArrival = 0.5f, kEmpties = 1;
@@ -30,6 +31,7 @@ void NoseOffer::ComeForward() {
 }
 
 void NoseOffer::OpenOffer() {
+  VibrationManager::instance->VibrateLight();
   glow->SetActive(false);
   RewardPanelController* panel = RewardPanelController::InScene();
   panel->noseChangeReward = true;
