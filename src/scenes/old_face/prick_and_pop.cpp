@@ -3,7 +3,7 @@
 #include <optional>
 
 namespace {
-constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f;
+constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f, kGoes = 0.5f;
 constexpr vec2 kBeforeIt{0.5f, -0.7f};
 }  // namespace
 
@@ -18,6 +18,7 @@ Routine PrickAndPop::Treat() {
   co_await BringIn(needle, spots.front());
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
   SendOut(needle);
+  co_await Seconds(kGoes);
   for (const OldFacePimple& pimple : pimples) co_await Pop(&pimple);
 }
 
