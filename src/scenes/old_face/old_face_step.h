@@ -21,6 +21,8 @@ class OldFaceStep : public Step {
   virtual Routine Treat() = 0;
   void Ended() override;
 
+  // A finger touches the screen, anywhere; one that is down already will do.
+  Routine TouchAnywhere();
   // Pictures of the person that wait, switched off, for their treatment.
   Tween FadeIn(Thing picture, float seconds);
   Tween GrowIn(Thing picture, float seconds);
