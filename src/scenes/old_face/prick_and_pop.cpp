@@ -2,6 +2,8 @@
 
 #include <optional>
 
+#include "engine/base/log.h"
+
 namespace {
 constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f;
 constexpr vec2 kBeforeIt{0.5f, -0.7f};
@@ -18,6 +20,7 @@ Routine PrickAndPop::Treat() {
   co_await BringIn(needle, spots.front());
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
   SendOut(needle);
+  Log("Pimple-MultiTouch Activity is Started");
   for (const OldFacePimple& pimple : pimples) co_await Pop(&pimple);
 }
 
