@@ -7,7 +7,7 @@
 
 Routine OldFaceStep::Script() {
   if (view.size > 0) PanTo(view);
-  Log(title + " Activity is Started");
+  Log((begins.empty() ? title : begins) + " Activity is Started");
   return Treat();
 }
 

@@ -8,12 +8,14 @@
 
 class OldFaceStep : public Step {
  public:
-  View view;          // without a size the camera stays
-  std::string title;  // in the log
+  View view;           // without a size the camera stays
+  std::string title;   // in the log
+  std::string begins;  // another title there when it begins
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("view", &OldFaceStep::view);
     d.Field("title", &OldFaceStep::title);
+    d.Field("begins", &OldFaceStep::begins);
   }
 
  protected:

@@ -2,6 +2,8 @@
 
 #include <optional>
 
+#include "engine/base/log.h"
+
 namespace {
 constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f, kGoes = 0.5f;
 constexpr vec2 kBeforeIt{0.5f, -0.7f};
@@ -19,6 +21,7 @@ Routine PrickAndPop::Treat() {
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
   SendOut(needle);
   co_await Seconds(kGoes);
+  Log("Pimple-MultiTouch Activity is Started");
   for (const OldFacePimple& pimple : pimples) co_await Pop(&pimple);
 }
 
