@@ -14,7 +14,7 @@ void Sheet::Clear() {
   look = {};
 }
 
-void Sheet::Begin(const Pass& pass, const View& through) {
+void Sheet::Begin(const Pass& pass, const Projection& through) {
   passes.push_back(pass);
   passes.back().firstBatch = batches.size();
   passes.back().batches = 0;

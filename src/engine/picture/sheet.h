@@ -8,9 +8,9 @@
 #include "engine/picture/painter.h"
 
 // From the places that are drawn to the target's -1..1. A negative height puts the top row first.
-struct View {
+struct Projection {
   vec2 scale{1}, shift{0};
-  bool operator==(const View&) const = default;
+  bool operator==(const Projection&) const = default;
 };
 
 // Where something lies in the view: the masks of a group, or a line.
@@ -62,7 +62,7 @@ struct Sheet {
   std::vector<Pass> passes;
 
   void Clear();
-  void Begin(const Pass& pass, const View& view);   // ends the pass before
+  void Begin(const Pass& pass, const Projection& view);   // ends the pass before
   void DropLastPass();
   // Holds for everything that is drawn until it is set anew.
   void SetLook(const Look& look);
@@ -70,7 +70,7 @@ struct Sheet {
   void AddQuad(Texture* texture, const Vertex (&corners)[4]);
   vec2 ToTarget(vec2 place) const { return place * view.scale + view.shift; }
 
-  View view;
+  Projection view;
   struct Edge {
     vec2 inward;
     float shift;

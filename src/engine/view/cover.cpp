@@ -53,7 +53,7 @@ void AddSegment(Sheet& sheet, vec2 from, vec2 to, float radius) {
 
 }  // namespace
 
-void Cover::Update(Painter& painter, const View& through, std::span<Stroke* const> strokes,
+void Cover::Update(Painter& painter, const Projection& through, std::span<Stroke* const> strokes,
                    std::span<SpriteMask* const> masks) {
   const bool anew = surface.Lost() || !(view == through) || !Continues(strokes);
   view = through;

@@ -14,7 +14,7 @@ class Cover {
  public:
   Cover(int width, int height) : surface(width, height) {}
   // Adds the passes that are needed, if any.
-  void Update(Painter& painter, const View& view, std::span<Stroke* const> strokes,
+  void Update(Painter& painter, const Projection& view, std::span<Stroke* const> strokes,
               std::span<SpriteMask* const> masks);
 
   Surface surface;                 // strokes in red, masks in alpha
@@ -32,7 +32,7 @@ class Cover {
   void UpdateMasks(Painter& painter, std::span<SpriteMask* const> masks, bool anew);
   void DrawPoints(Sheet& sheet, const Stroke& stroke, size_t from);
 
-  View view;
+  Projection view;
   std::vector<Line> lines;         // what was drawn of them, by number
   std::vector<Sheet::Vertex> maskCorners;
   std::vector<unsigned> maskTextures;   // their versions

@@ -17,7 +17,7 @@ constexpr Colour kBars{0.13f, 0.09f, 0.16f, 1};    // beside the view
 constexpr size_t kPageBytes = size_t(40) << 20;    // of baked pages that are kept for later frames
 
 // All of the camera's height; the target's form decides how much is seen at the sides.
-View ViewOf(const Camera& camera, float aspect) {
+Projection ViewOf(const Camera& camera, float aspect) {
   const vec2 scale = 1.0f / (camera.Size() * vec2(aspect, 1));
   return {scale, -camera.View().Centre() * scale};
 }
@@ -93,7 +93,7 @@ Pixels Drawing2D::DrawCamera(World& world, const Camera& camera, int width, int 
   seen.upTo = camera.upTo;
   Colour ground = camera.background;
   ground.a = transparent ? 0 : 1;
-  View view = ViewOf(camera, float(width) / float(height));
+  Projection view = ViewOf(camera, float(width) / float(height));
   view.scale.y = -view.scale.y;   // the top row first
   view.shift.y = -view.shift.y;
   seen.Draw(painter, world, view,

@@ -21,7 +21,7 @@ void Report(const Drawn& drawn) {
 
 }  // namespace
 
-void WorldView::Draw(Painter& painter, const World& world, const View& view, const Sheet::Pass& place) {
+void WorldView::Draw(Painter& painter, const World& world, const Projection& view, const Sheet::Pass& place) {
   Sheet& sheet = *painter.sheet;
   const auto& entries = Scenery::Live().Sorted(world.sortingLayers);
   Gather(entries);
@@ -101,7 +101,7 @@ void WorldView::Gather(const std::vector<Scenery::Entry>& entries) {
   }
 }
 
-void WorldView::Update(std::vector<Layer>& layers, Painter& painter, const View& view, const Sheet::Pass& place,
+void WorldView::Update(std::vector<Layer>& layers, Painter& painter, const Projection& view, const Sheet::Pass& place,
                        int height) {
   const int width = std::max(1, place.width * height / std::max(1, place.height));
   for (Layer& layer : layers) {

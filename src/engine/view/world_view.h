@@ -13,7 +13,7 @@ class World;
 class WorldView {
  public:
   // `place` says where in which target, and on which ground.
-  void Draw(Painter& painter, const World& world, const View& view, const Sheet::Pass& place);
+  void Draw(Painter& painter, const World& world, const Projection& view, const Sheet::Pass& place);
   std::string upTo;                // the frontmost sorting layer that is drawn; all when empty
   int sprites = 0;                 // of the last drawing
 
@@ -28,7 +28,7 @@ class WorldView {
   };
   Layer& LayerOf(std::vector<Layer>& layers, const void* key);
   void Gather(const std::vector<Scenery::Entry>& entries);
-  void Update(std::vector<Layer>& layers, Painter& painter, const View& view, const Sheet::Pass& place,
+  void Update(std::vector<Layer>& layers, Painter& painter, const Projection& view, const Sheet::Pass& place,
               int height);
   void DrawLine(Sheet& sheet, Painter& painter, const Stroke& first);
 

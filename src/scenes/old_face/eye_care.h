@@ -13,6 +13,10 @@ struct EyeDressing {
   }
 };
 
+// A touch anywhere pops the swelling; then the player taps one dressing after another.
+//
+//   <SwellEyeController pinchIndication="hint" swellEye="..." splash="...">
+//     <dressings tool="pad" onEye="/Level/old-woman/treated/bandage"/>
 class SwellEyeController : public OldFaceStep {
  public:
   Ref<Object> pinchIndication;
@@ -32,6 +36,7 @@ class SwellEyeController : public OldFaceStep {
   Routine LayOn(const EyeDressing* dressing);
 };
 
+//   <Cotton_Bud_Controller tool="bud" place="place" crumbs="/Level/old-woman/treated/eye-crumbs"/>
 class Cotton_Bud_Controller : public OldFaceStep {
  public:
   Ref<HeldTool> tool;
@@ -61,6 +66,10 @@ struct BoxedLens {
   }
 };
 
+// One tap, and they fly into her eyes, one after the other.
+//
+//   <Eye_Lens_Change_Controller box="box" heartParticles="hearts">
+//     <lenses lens="box/lens-left" lid="box/lens-cap-left" newEye="..." oldEye="..."/>
 class Eye_Lens_Change_Controller : public OldFaceStep {
  public:
   Ref<PressSpot> box;  // has tweens "Lens Box Come In" and "Lens Box Come Out"

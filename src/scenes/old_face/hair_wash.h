@@ -31,6 +31,7 @@ class Foam : public OldFaceStep {
   void Touched(Object& blob);
 };
 
+//   <Hair_Tissue_Controller tool="tissue" wet="wet"/>          a patch that is rubbed away
 class Hair_Tissue_Controller : public OldFaceStep {
  public:
   Ref<HeldTool> tool;
@@ -46,6 +47,9 @@ class Hair_Tissue_Controller : public OldFaceStep {
 };
 
 // A bottle is led to the crown of her head and pours by itself.
+//
+//   <Hair_Shampoo_Controller tool="bottle" place="crown" leans="115" shampooPin="bottle/lid"
+//                            shampooDrops="drop" shampooLayer="..."/>
 class Hair_Shampoo_Controller : public OldFaceStep {
  public:
   Ref<HeldTool> tool;

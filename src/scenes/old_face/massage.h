@@ -1,6 +1,9 @@
 #pragma once
 // Three hands massage her face, one after the other, as long as a finger is down. What they rub
 // moves with them, and some of it is gone afterwards.
+//
+//   <Face_Massage_Controller indication="hint">
+//     <hands hand="hand-1" rubs="/Level/old-woman/treated/face-dirt-1" fades="..."/>
 #include "scenes/old_face/old_face_step.h"
 
 struct MassageHand {

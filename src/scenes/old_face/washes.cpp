@@ -1,9 +1,7 @@
 #include "scenes/old_face/washes.h"
 
-#include <algorithm>
-
 namespace {
-constexpr float kBowlComes = 0.5f, kDips = 0.4f, kCombed = 0.5f;
+constexpr float kDips = 0.4f, kCombed = 0.5f;
 constexpr vec2 kAboveBowl{0.3f, 1.2f}, kInBowl{0.1f, 0.1f};
 }  // namespace
 
@@ -38,10 +36,7 @@ Routine Hair_Brush_Controller::Treat() {
 }
 
 Routine Hair_Brush_Controller::ShowFirst() {
-  const Until mostIsDone{[this] {
-    const std::vector<TouchSpot*> areas = steps.front().areas->GetAllBelow<TouchSpot>();
-    return std::ranges::count_if(areas, &TouchSpot::WasTouched) >= firstAt;
-  }};
+  const Until mostIsDone{[this] { return steps.front().Done() >= firstAt; }};
   co_await mostIsDone;
   FadeIn(dirtyHai1, kCombed);
 }
