@@ -49,6 +49,17 @@ TEST_F(OldFaceLevel, EveryTreatmentMayEndEarlyAndOnlyOnce) {
   EXPECT_EQ(coinBreaks, 5);
 }
 
+TEST_F(OldFaceLevel, AFingerThatStaysDownPopsAllPimples) {
+  StartLevel(2);
+  for (const char* spot : {"spots/1", "spots/2", "spots/3"}) Lead("needle", spot);
+  const Ref<Step> pimples = Step::Live();
+  ASSERT_TRUE(pimples && pimples->Name() == "pimples");
+  finger.Hold(1.5f);
+  finger.Press(Camera::Main()->View().Centre());
+  finger.Hold(6);
+  EXPECT_FALSE(pimples && pimples->Runs());
+}
+
 TEST_F(OldFaceLevel, ACarelessFingerTreatsTheOldWoman) {
   StartLevel(2);
   PlayToTheEnd(900);

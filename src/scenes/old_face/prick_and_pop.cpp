@@ -21,6 +21,7 @@ Routine PrickAndPop::Treat() {
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
   SendOut(needle);
   co_await Seconds(kGoes);
+  Log(title + "-MultiTouch Activity is Started");
   Log("Pimple-MultiTouch Activity is Started");
   for (const OldFacePimple& pimple : pimples) co_await Pop(&pimple);
 }
