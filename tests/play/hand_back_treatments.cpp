@@ -19,7 +19,7 @@ void HandTreatments::BlackHeads() {
 void HandTreatments::Pimples() {
   const int count = side == "Back" ? 5 : 4;
   for (int i = 1; i <= count; ++i) {
-    LeadToNext("needle", side + "/pimples", 1.2f);
+    LeadToNext("needle", side + "/pimples", 1.7f);
     TapAnywhere();
     finger.Hold(0.4f);
   }
@@ -37,8 +37,9 @@ void HandTreatments::Worms() {
   finger.Hold(1);
   Picture("gel");
   finger.Press(vec2(0, -1));
-  finger.Hold(1.5f);
+  finger.Hold(0.6f);
   Picture("gel-squeezed");
+  finger.Hold(0.9f);
   finger.Release();
   RubOver("spreader", "Back/gel/spread");
   Pick("tissue");
