@@ -7,13 +7,15 @@ void HandTreatments::Wash() {
 }
 
 void HandTreatments::BlackHeads() {
-  for (int i = 1; i <= 6; ++i) {
-    LeadToNext("remover", side + "/blackheads", 0.3f);
-    finger.Press(vec2(0, -4));
-    finger.Hold(2);
-    finger.Release();
-    ToDish("plucker");
-  }
+  for (int i = 1; i <= 6; ++i) PressOutOne();
+}
+
+void HandTreatments::PressOutOne() {
+  LeadToNext("remover", side + "/blackheads", 0.3f);
+  finger.Press(vec2(0, -4));
+  finger.Hold(2);
+  finger.Release();
+  ToDish("plucker");
 }
 
 void HandTreatments::Pimples() {
