@@ -78,8 +78,9 @@ Routine BrokenFinger_FrontHandASMR::Treat() {
   Shake(*brokenFingerAnimator, kBreaks, kBreakStrength);
   Play("Finger Breaks");
   Vibrate();
-  const Scrubbing straighten{
-      .way = kRight, .sound = "Finger Mends", .hint = Gesture("right", brokenFingerAnimator)};
+  const Scrubbing straighten{.way = kRight,
+                             .sound = "Finger Mends",
+                             .hint = Gesture("right", brokenFingerAnimator, kBelowIt)};
   co_await Scrub(brokenFingerAnimator, "brokenfinger", straighten);
   Cheer(brokenFingerAnimator);
   co_await PutOnBandage();
