@@ -104,6 +104,9 @@ class NailTweezers : public NailStep {
  protected:
   Routine Treat() override;
   Routine PullOff(int number);
+
+ private:
+  bool knowsPull = false;
 };
 
 class NailScraper : public NailStep {

@@ -7,19 +7,21 @@ void HandTreatments::Wash() {
 }
 
 void HandTreatments::BlackHeads() {
-  for (int i = 1; i <= 6; ++i) {
-    LeadToNext("remover", side + "/blackheads", 0.3f);
-    finger.Press(vec2(0, -4));
-    finger.Hold(2);
-    finger.Release();
-    ToDish("plucker");
-  }
+  for (int i = 1; i <= 6; ++i) PressOutOne();
+}
+
+void HandTreatments::PressOutOne() {
+  LeadToNext("remover", side + "/blackheads", 0.3f);
+  finger.Press(vec2(0, -4));
+  finger.Hold(2);
+  finger.Release();
+  ToDish("plucker");
 }
 
 void HandTreatments::Pimples() {
   const int count = side == "Back" ? 5 : 4;
   for (int i = 1; i <= count; ++i) {
-    LeadToNext("needle", side + "/pimples", 1.2f);
+    LeadToNext("needle", side + "/pimples", 1.7f);
     TapAnywhere();
     finger.Hold(0.4f);
   }
@@ -37,8 +39,9 @@ void HandTreatments::Worms() {
   finger.Hold(1);
   Picture("gel");
   finger.Press(vec2(0, -1));
-  finger.Hold(1.5f);
+  finger.Hold(0.6f);
   Picture("gel-squeezed");
+  finger.Hold(0.9f);
   finger.Release();
   RubOver("spreader", "Back/gel/spread");
   Pick("tissue");

@@ -57,7 +57,7 @@ void HandTreatments::RingFinger() {
   }
   Pick("needle");
   for (int i = 1; i <= 3; ++i) {
-    LeadToNext("needle", "Palm/ring-finger/pimples", 1.2f);
+    LeadToNext("needle", "Palm/ring-finger/pimples", 1.7f);
     TapAnywhere();
   }
   Pick("ring-cutter");

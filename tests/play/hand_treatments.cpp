@@ -8,6 +8,7 @@ void HandTreatments::StartWith(int place, const std::vector<std::string>& names)
     return std::ranges::find(names, activity.object->Path().substr(1)) == names.end();
   });
   ASSERT_EQ(Plan(place).size(), names.size());
+  side = names.front().starts_with("Palm") ? "Palm" : "Back";
   Await([] { return Step::Live(); }, 5, "the activity");
 }
 

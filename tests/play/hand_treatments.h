@@ -24,6 +24,7 @@ struct HandTreatments : PlayTest {
   // ---- the back of the hand, or the palm
   void Wash();
   void BlackHeads();
+  void PressOutOne();
   void Pimples();
   void Marks();
   void Worms();

@@ -40,7 +40,7 @@ Routine SungRemovalController_FrontHandASMR::Work(Ref<HeldTool> tool, std::strin
     const Scrubbing byFinger{.way = kRight,
                              .speed = kByFinger,
                              .sound = sound,
-                             .hint = Gesture("right", layer),
+                             .hint = Gesture("right", layer, kBelowIt),
                              .along = {toolClip},
                              .vibrates = true};
     co_await Scrub(layerClip, clip, byFinger);

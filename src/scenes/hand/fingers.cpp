@@ -6,13 +6,14 @@
 namespace {
 constexpr float kTakesPlace = 0.2f, kShrinks = 1, kBandageShows = 1;
 constexpr float kThumbBandageFlies = 1, kThumbBandageY = 10;
-constexpr float kFingerBandageFlies = 2;
+constexpr float kBreaks = 0.6f, kFingerBandageFlies = 2;
+constexpr vec3 kBreakStrength{0.15f, 0.1f, 0};
 constexpr vec2 kFingerBandageGoes{-4.01f, 9.649f};
 constexpr float kRingPops = 0.2f, kRingGrows = 1.2f, kRingFalls = 2, kCutterLeaves = 1;
 }  // namespace
 
 Routine BandageStep::PutOnBandage() {
-  dish->ComeIn();
+  bandageTray->ComeIn();
   co_await BringIn(bandage, finger);
   {
     const Marker marker(finger);
@@ -21,7 +22,7 @@ Routine BandageStep::PutOnBandage() {
   Play("EyePatchPlace");
   Vibrate();
   bandage->Owner().SetActive(false);
-  dish->GoOut();
+  bandageTray->GoOut();
   applied->SetActive(true);
   Fade(*applied, 0, 0);
   co_await Fade(*applied, 1, kBandageShows);
@@ -33,6 +34,11 @@ Routine BandageStep::TapOffBandage() {
   co_await Press(applied->Get<PressSpot>());
   Play("EyePatchRemove");
   Vibrate();
+}
+
+void BandageStep::Ended() {
+  HandStep::Ended();
+  if (bandageTray->Owner().ActiveSelf()) bandageTray->GoOut();
 }
 
 Routine SwellFingerActiviyController_HandASMR::Treat() {
@@ -69,10 +75,12 @@ void SwellFingerActiviyController_HandASMR::Ended() {
 
 Routine BrokenFinger_FrontHandASMR::Treat() {
   ShowBroken(true);
+  Shake(*brokenFingerAnimator, kBreaks, kBreakStrength);
   Play("Finger Breaks");
   Vibrate();
-  const Scrubbing straighten{
-      .way = kRight, .sound = "Finger Mends", .hint = Gesture("right", brokenFingerAnimator)};
+  const Scrubbing straighten{.way = kRight,
+                             .sound = "Finger Mends",
+                             .hint = Gesture("right", brokenFingerAnimator, kBelowIt)};
   co_await Scrub(brokenFingerAnimator, "brokenfinger", straighten);
   Cheer(brokenFingerAnimator);
   co_await PutOnBandage();

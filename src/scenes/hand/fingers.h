@@ -5,12 +5,14 @@
 // A bandage lies in the dish; led to the finger it sits there and heals, and a tap sends it off.
 class BandageStep : public HandStep {
  public:
+  Ref<Tray> bandageTray;
   Ref<HeldTool> bandage;
   Ref<TouchSpot> finger;
   Ref<Object> applied;                  // the bandage on the finger, with a PressSpot
   std::vector<Ref<Object>> hidesUnder;  // what it heals
   static void Describe(auto& d) {
     HandStep::Describe(d);
+    d.Field("bandageTray", &BandageStep::bandageTray);
     d.Field("bandage", &BandageStep::bandage);
     d.Field("finger", &BandageStep::finger);
     d.Field("applied", &BandageStep::applied);
@@ -20,6 +22,7 @@ class BandageStep : public HandStep {
  protected:
   Routine PutOnBandage();
   Routine TapOffBandage();  // until it was pressed
+  void Ended() override;
 };
 
 class SwellFingerActiviyController_HandASMR : public BandageStep {

@@ -8,6 +8,7 @@
 namespace {
 constexpr float kHoldSpeed = 1.5f, kTubeLeaves = 2, kOutOfSight = -10;
 constexpr float kPart = 0.3f, kFades = 0.3f, kSpread = 0.2f;
+constexpr vec2 kBesideTube{0.9f, -1.3f};
 }  // namespace
 
 Routine GelController::Treat() {
@@ -32,7 +33,7 @@ Routine GelController::SqueezeOut() {
   const Scrubbing squeeze{.way = kHold,
                           .speed = kHoldSpeed,
                           .sound = "Gel",
-                          .hint = Gesture("hold", Gel),
+                          .hint = Gesture("hold", Gel, kBesideTube),
                           .vibrates = true};
   co_await Scrub(GelAnimator, "Squeeze", squeeze);
   co_await MoveX(*tube, kOutOfSight, kTubeLeaves);

@@ -28,6 +28,7 @@ class HandStep : public Step {
   virtual Routine Treat() = 0;
   void Ended() override;
 
+  static constexpr vec2 kBelowIt{0.5f, -2};  // for a gesture that would hide what is at work
   // One of the scene's gestures ("right", "hold", "pinch" ...), to be seen at that place.
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
   // The same, but only the first time that the step asks for it.

@@ -4,7 +4,7 @@
 #include "treatment/particles_handler.h"
 
 namespace {
-constexpr float kTakesPlace = 0.2f, kShrinks = 1;
+constexpr float kTakesPlace = 0.2f, kLeaves = 1, kShrinks = 1;
 }
 
 Routine NeedleController_HandASMR::Treat() {
@@ -25,7 +25,7 @@ Routine NeedleController_HandASMR::Prick(int number) {
     NeedleMark->SetWorldPosition(Flat(pimple->WorldPosition()));
   }
   SendOut(Needle);
-  co_await Seconds(Needle->glideSeconds);
+  co_await Seconds(kLeaves);
   co_await OnSequeze(pimple);
   if (++PimpleCount == int(Pimples.size())) co_return;
   if (PimpleCount == 1 && mayBeSkipped && AdCountdown::AdIsReady()) OfferSkip({}, SkipFor::Ad);

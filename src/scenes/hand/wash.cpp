@@ -39,10 +39,12 @@ std::vector<Ref<TouchSpot>> DirtController_Hand::Places() const {
 void DirtController_Hand::Foam(Object& bubble) {
   Fade(bubble, 1, kFoams);
   Play("Bubble");
+  VibrateSoftly();
 }
 
 void DirtController_Hand::Rinse(Object& bubble) {
   Fade(bubble, 0, kRinses);
   LetFall(bubble);
+  VibrateSoftly();
   Fade(*dirt, fadeEndValue -= kDirtLoses, kDirtFades);
 }

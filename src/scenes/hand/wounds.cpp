@@ -71,7 +71,7 @@ Routine WoundKnifeController::Cut(Ref<Object> layer) {
                       .speed = kCutSpeed,
                       .runsOn = true,
                       .sound = "Knife",
-                      .hint = Gesture("right", layer),
+                      .hint = Gesture("right", layer, kBelowIt),
                       .along = {blade}};
   co_await Scrub(layer->Get<Animator>(), "Cut", cut);
   blade->SetEnabled(false);
