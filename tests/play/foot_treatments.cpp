@@ -132,7 +132,10 @@ const FootTreatment gel{kLight, "gel", [](FootPlay& play) {
                           for (int i = 0; i < 2; ++i) {
                             play.LeadToNext("tube", "points/*");
                             play.finger.Hold(1.2f);
-                            play.HoldDown(2);
+                            play.Picture("point");
+                            play.HoldDown(1);
+                            play.Picture("half");
+                            play.HoldDown(1);
                           }
                         }};
 const FootTreatment gelSpread{kLight, "gel-spread", [](FootPlay& play) {
@@ -143,7 +146,10 @@ const FootTreatment stitches{kLight, "stitches", [](FootPlay& play) {
                                play.TapIcon("scissors");
                                play.LeadToNext("scissors", "stitches");
                                play.finger.Hold(0.6f);
-                               play.HoldDown(1);
+                               play.Picture("scissors");
+                                 play.HoldDown(1);
+                                 play.finger.Hold(1);
+                                 play.Picture("cut");
                                play.TapIcon("cream-tube");
                                play.TapWhenFree("tube/cap");
                                play.Sweep("tube", "creams/*");

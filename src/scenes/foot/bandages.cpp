@@ -44,8 +44,10 @@ Routine BandageRollMovement_FootASMR::Script() {
   co_await Press(BandageRoll);
   VibrateSoftly();
   co_await Move(*roll, begins, kRolls);
-  Hint(roll);
-  co_await Press(BandageRoll);
+  {
+    const Shown hint(Gesture("right", roll));
+    co_await Press(BandageRoll);
+  }
   {
     const LoopingSound unrolling("bandage");
     Bandage->SetActive(true);

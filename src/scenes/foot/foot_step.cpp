@@ -1,6 +1,12 @@
 #include "scenes/foot/foot_step.h"
 
+#include <algorithm>
+
 #include "engine/world/world.h"
+
+namespace {
+constexpr float kInView = 2.4f;  // a gesture reaches one unit to each side
+}
 
 Way WayOf(MoveDirection direction) {
   switch (direction) {
@@ -61,7 +67,9 @@ Routine FootStep::Reward(bool withCheer) {
 
 Ref<Object> FootStep::Gesture(const std::string& name, Thing at, vec2 beside) const {
   const Ref<Object> hint = Owner().Home().Find("/Gestures/" + name);
-  hint->SetWorldPosition(Flat(at->WorldPosition()) + beside);
+  vec2 place = Flat(at->WorldPosition()) + beside;
+  place.x = std::clamp(place.x, -kInView, kInView);
+  hint->SetWorldPosition(place);
   return hint;
 }
 

@@ -23,8 +23,9 @@ class FootStep : public Step {
   // The player takes it off; the tube is in the picture already.
   Routine OpenCap(Ref<PressSpot> cap);
   Routine Reward(bool withCheer = true);  // coins
-  // One of the scene's gestures ("right", "hold" ...), to be seen at that place.
-  Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
+  // One of the scene's gestures ("right", "hold" ...), to be seen so far beside that place, where
+  // it hides neither the tool nor the spot.
+  Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = {-1.2f, -1.2f}) const;
   Ref<Object> Gesture(MoveDirection direction, Thing at) const;
   Ref<Object> FirstGesture(const std::string& name, Thing at);  // the first time only
   void Ended() override;

@@ -16,8 +16,11 @@ Routine ScissorController_FootASMR::Script() {
   }
   const Ref<Animator> blades = Scissor->Get<Animator>();
   co_await Reach(Scissor, Stiches, kReaches);
-  const Scrubbing how{
-      .way = kHold, .speed = kFirstCut, .sound = "scissors", .hint = Gesture("hold", Stiches)};
+  const Scrubbing how{.way = kHold,
+                      .speed = kFirstCut,
+                      .sound = "scissors",
+                      .hint = Gesture("hold", Stiches),
+                      .vibrates = true};
   co_await Scrub(blades, "Scissor_FootASMR_Animation", how);
   for (int left = cuts; left-- > 0;) {
     co_await PlayClip(blades, "Scissor_CutLoop_FootASMR");

@@ -10,7 +10,7 @@ Routine DirtController_Foot::Script() {
   co_await BringIn(soap, bubbles.back(), bubbles.front());
   const auto grow = [this](Object& bubble) {
     Fade(bubble, 1, kBubbleGrows);
-    Play("bubble-1");
+    Play("bubble");
     VibrateSoftly();
   };
   co_await TouchEach(soap, bubbles, grow, leftOut);

@@ -59,13 +59,12 @@ Routine SkinRemovalWound2_FootASMR::Script() {
   const std::vector<Ref<TouchSpot>> skins = Skins();
   co_await BringIn(Blade, skins.front());
   co_await TreatAll(Blade, skins, &SkinRemovalWound2_FootASMR::CutAndPull);
-  SendOut(Blade);
 }
 
 Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
   const Ref<Object> skin = &SkinLayers[number].skin->Owner();
   co_await Cut(number);
-  co_await Move(*Blade, Blade->home, kReturns);
+  SendOut(Blade);
   co_await BringIn(Tweezer);
   co_await Reach(Tweezer, skin, kReaches);
   co_await PlayClip(Tweezer->Get<Animator>(), "Grip");
@@ -79,6 +78,7 @@ Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
   co_await MoveX(*Tweezer, kOutOfSight, kLeaves);
   skin->SetActive(false);
   SendOut(Tweezer);
+  if (++LayerCounter < int(SkinLayers.size())) co_await BringIn(Blade);
 }
 
 // ---- eggs

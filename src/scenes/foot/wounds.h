@@ -57,6 +57,9 @@ class SkinRemovalWound2_FootASMR : public SkinStep {
  protected:
   Routine Script() override;
   Routine CutAndPull(int number);
+
+ private:
+  int LayerCounter = 0;  // those that are gone
 };
 
 struct EggInformationWound_FootASMR {
