@@ -40,7 +40,7 @@ class ScreenShotManagerNew : public Component {
   void TakeScreenShotAfter() { screenShotTextureAfter = Take(); }
   void SetBeforeTexture(Shot beforeTexture) { screenShotTextureBefore = std::move(beforeTexture); }
   Shot GetScreenShot() const;  // a fresh one, not kept
-  void UpdateFinishPanel();
+  virtual void UpdateFinishPanel();
   void OnCreate() override { instance = this; }
 
  private:

@@ -2,6 +2,7 @@
 
 #include "engine/base/preferences.h"
 #include "engine/control/controls.h"
+#include "engine/view/drawing.h"
 #include "engine/world/world.h"
 #include "shell/coin_break.h"
 #include "shell/coins_manager.h"
@@ -37,6 +38,7 @@ Routine ActivityLevel::Play() {
   if (!activities.empty()) FirebaseEventController::LevelStarted(ReportedLevel());
   for (const Activity& next : activities) co_await Treat(&next);
   LevelIsOver();
+  if (Drawing2D* drawing = Drawing2D::Live()) drawing->KeepOnlyWhatIsSeen();
   co_await Seconds(pictureAfter);
   ShowResult();
   TakePictureAfter();
@@ -85,6 +87,7 @@ void ActivityLevel::Bring(const Activity& activity) {
     if (side) side->SetActive(false);
     side = activity.side;
     side->SetActive(true);
+    if (Drawing2D* drawing = Drawing2D::Live()) drawing->KeepOnlyWhatIsSeen();
   }
   if (!activity.guest.empty() && activity.guest != guestName) {
     if (guest) guest->Destroy();

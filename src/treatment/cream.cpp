@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <stdexcept>
 
+#include "engine/sprite/effects.h"
 #include "shell/level_runner.h"
 #include "treatment/trail.h"
 
@@ -12,6 +14,9 @@ constexpr float kGone = 0.2f;   // so little is not seen any more
 }  // namespace
 
 Routine CreamStep::Script() {
+  for (const Ref<Object>& sore : heals) {
+    for (Shine* shine : sore->GetAllBelow<Shine>()) shine->SetEnabled(true);
+  }
   if (tray) co_await Pick(tray, icon);
   tube->Get<Trail>()->lineParent = cream;
   covering = {.tool = tube, .areas = cream, .leftOut = leftOut};
@@ -26,6 +31,7 @@ Routine TissueStep::Script() {
   cream->SetActive(true);
   std::vector<Ref<TouchSpot>> places;
   for (TouchSpot* place : cream->GetAllBelow<TouchSpot>()) places.push_back(place);
+  if (places.empty()) throw std::invalid_argument("no TouchSpot below " + cream->Path());
   co_await BringIn(tissue, places.front(), places.back());
   const int needed = int(std::floor((1 - kGone) / FadeValue)) + 1;
   co_await TouchEach(

@@ -19,7 +19,7 @@ class CreamStep : public Step {
   std::string icon = "cream-tube";
   Ref<HeldTool> tube;
   Ref<Object> cream;
-  std::vector<Ref<Object>> heals;  // gone under the cream
+  std::vector<Ref<Object>> heals;  // gone under the cream; they shine until then
   int leftOut = 3;                 // places that the tube may miss
   static void Describe(auto& d) {
     Step::Describe(d);

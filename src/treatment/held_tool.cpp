@@ -6,6 +6,7 @@
 #include "engine/motion/tween.h"
 #include "engine/sprite/sprite.h"
 #include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "shell/input_gates.h"
@@ -37,6 +38,10 @@ void HeldTool::OnCreate() {
 float HeldTool::ComeIn() {
   Owner().SetActive(true);
   GoHome();
+  if (restOnView != vec2(0)) {
+    const vec3 place(Camera::Main()->ToWorld(restOnView), 0);
+    home = vec3(Flat(homeParent ? homeParent->FromWorld(place) : place), Owner().Position().z);
+  }
   if (comesIn.empty()) {
     const float seconds = comeSeconds > 0 ? comeSeconds : glideSeconds;
     Move(Owner(), Flat(home), seconds).Easing(Ease::OutBack);

@@ -15,12 +15,13 @@ class HeldTool : public Grip {
  public:
   std::string comesIn, comesOut;  // ids of tweens, for other ways in and out than a glide
   float comeSeconds = 0;          // of that glide; 0: as long as from the hand to its rest
-  Ref<Object> tip;                // what spots feel, with a collider; without one all of the tool
-  Ref<Object> grasp;              // what it pulls out hangs here
-  Ref<Object> idle, inHand;       // seen while it rests, and while it is held
-  Ref<Particles> effect;          // plays while it is held
-  Action firstPress;              // runs once, at the next press
-  Action locked;                  // runs at each press instead of giving the tool to the player
+  vec2 restOnView{0};        // its rest on the 1080 x 1920 view, wherever the camera is; or `home`
+  Ref<Object> tip;           // what spots feel, with a collider; without one all of the tool
+  Ref<Object> grasp;         // what it pulls out hangs here
+  Ref<Object> idle, inHand;  // seen while it rests, and while it is held
+  Ref<Particles> effect;     // plays while it is held
+  Action firstPress;         // runs once, at the next press
+  Action locked;             // runs at each press instead of giving the tool to the player
 
   HeldTool();
   static void Describe(auto& d) {
@@ -28,6 +29,7 @@ class HeldTool : public Grip {
     d.Field("comesIn", &HeldTool::comesIn);
     d.Field("comesOut", &HeldTool::comesOut);
     d.Field("comeSeconds", &HeldTool::comeSeconds);
+    d.Field("restOnView", &HeldTool::restOnView);
     d.Field("tip", &HeldTool::tip);
     d.Field("grasp", &HeldTool::grasp);
     d.Field("idle", &HeldTool::idle);

@@ -1,7 +1,10 @@
 #include "treatment/indication_manager.h"
 
+#include <algorithm>
+
 #include "engine/motion/tween.h"
 #include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
 #include "engine/world/world.h"
 
 namespace {
@@ -13,6 +16,16 @@ vec2 PlaceOf(const Object& thing) {
   return collider ? collider->Centre() : Flat(thing.WorldPosition());
 }
 }  // namespace
+
+void IndicationManager::OnStart() {
+  if (const Camera* camera = Camera::Main()) viewSize = camera->Size();
+}
+
+void IndicationManager::OnLateFrame() {
+  const Camera* camera = Camera::Main();
+  if (!lastIndicationHand || !camera || viewSize <= 0) return;
+  lastIndicationHand->SetScale(std::min(1.0f, camera->Size() / viewSize));
+}
 
 void IndicationManager::PlayIndication(Thing at, Thing to) {
   StopIndication();

@@ -1,6 +1,7 @@
 #pragma once
 // The hand that shows what to do: it taps a thing, or glides from there to here, again and again.
-// At most one is seen. Scripts show it by their word Hint.
+// At most one is seen, and it is no larger when the camera is near. Scripts show it by their word
+// Hint.
 //
 //   <IndicationManager/>
 //
@@ -20,8 +21,11 @@ class IndicationManager : public Sole<IndicationManager> {
 
   void PlayIndication(Thing at, Thing to = nullptr);
   void StopIndication();
+  void OnStart() override;
+  void OnLateFrame() override;
 
  private:
   Routine Lead(Ref<Object> at, Ref<Object> to);
   Ref<Object> lastIndicationHand;
+  float viewSize = 0;  // at the scene's start
 };

@@ -10,12 +10,12 @@ constexpr float kSolid = 0.5f;  // pixels of the stamp that paint
 void PaintedPart::OnCreate() {
   bare = Get<Sprite>()->picture;
   print = std::make_unique<PaintStamp>(*stamp, kSolid);
-  Clear();
+  painter = std::make_unique<PixelPainter>(*bare, start, PixelPainter::Reach::Shape);
+  Get<Sprite>()->picture = &painter->Result();
 }
 
 void PaintedPart::Clear() {
-  painter = std::make_unique<PixelPainter>(*bare, start, PixelPainter::Reach::Shape);
-  Get<Sprite>()->picture = &painter->Result();
+  painter->Clear();
   last.reset();
 }
 

@@ -75,6 +75,10 @@ Routine Step::BringIn(Ref<HeldTool> tool) {
 
 Routine Step::BringIn(Ref<HeldTool> tool, Thing goal, Thing from) {
   co_await BringIn(tool);
+  ShowUse(tool, goal, from);
+}
+
+void Step::ShowUse(Ref<HeldTool> tool, Thing goal, Thing from) {
   Play(kArrivalSound);
   Hint(tool);
   tool->firstPress = {this, [this, start = from ? from : Thing(tool), goal] {

@@ -104,6 +104,8 @@ class Step : public Component {
   // With a sound and a hand that taps it. At the first press the hand glides to the goal: from the
   // tool, or from there, over what is to be rubbed.
   Routine BringIn(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
+  // The same sound and hand for a tool that is there already, as a brush that has dipped by itself.
+  void ShowUse(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
   void SendOut(Ref<HeldTool> tool);
   // Its tip goes there by itself, or so far beside it, as before a prick.
   Tween Reach(Ref<HeldTool> tool, Thing place, float seconds = 0.5f, vec2 beside = vec2(0));
@@ -147,6 +149,7 @@ class Step : public Component {
               bool untilLifted = false) {
     return Rub(tool, std::vector<Ref<Object>>(1, picture), mode, share, untilLifted);
   }
+  float rubbedShare = 0;  // of the last picture, by the player himself
   // Rubs until the patch is gone. The tool stays in the hand when the script has armed it itself,
   // as a tissue that goes from one patch to the next: `const Armed free(tissue);`.
   Routine Wipe(Ref<HeldTool> tool, Ref<RubFade> patch);

@@ -147,6 +147,7 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
     if (!moves) heard.reset();
     else if (!heard) heard.emplace(how.sound);
     if (goesOn) StopHint();
+    if (goesOn && how.vibrates) VibrateSoftly();
     co_await NextFrame();
   }
 }

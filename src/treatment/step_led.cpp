@@ -199,8 +199,9 @@ Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, Scratch
     isDone = true;
     for (const auto& one : rubbed) {
       one->surface->SetEnabled(tool->IsLed());
-      if (one->surface->Touched() > 0) StopHint();
-      if (one->surface->Touched() < share) isDone = false;
+      rubbedShare = one->surface->Touched();
+      if (rubbedShare > 0) StopHint();
+      if (rubbedShare < share) isDone = false;
       else if (!untilLifted && one->surface->Touched() < 1) one->surface->FinishAll();
     }
   }

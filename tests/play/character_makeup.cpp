@@ -11,6 +11,7 @@
 #include "treatment/touch_spot.h"
 
 namespace {
+constexpr float kEnough = 3.5f;  // seconds for the largest place
 
 struct MakeUp {
   PlayTest& play;
@@ -50,28 +51,35 @@ struct MakeUp {
 
   // To each place that waits, with whatever tool is there.
   void Work() {
-    for (std::string last; module && !BarIsUp();) {
-      play.Await([&] { return !module || BarIsUp() || (Tool() && Outline()); }, 8,
-                 "the next tool of " + name);
-      if (!module || BarIsUp()) return;
+    for (std::string last; AwaitPlace();) {
       const std::string place = Outline()->name + "-" + Tool()->Name();
-      const Box area = Outline()->Get<Sprite>()->Bounds();
       ASSERT_NE(place, last) << "it was not enough";
       last = place;
       play.finger.Hold(0.3f);
-      play.TakePicture(name + "-" + place + "-1");
-      play.finger.Press(vec2(Camera::Main()->View().Centre() - vec2(0, Camera::Main()->size * 0.4f)));
-      play.finger.Aim(Tool()->tip);
-      if (IsLed()) {
-        play.finger.DragTo(area.Centre());
-      } else {
-        play.finger.Rub(Box{area.low, vec2(area.Centre().x, area.high.y)}, 1);
-        play.TakePicture(name + "-" + place + "-2");
-        play.finger.Rub(area, 2.5f);
-      }
-      play.finger.Release();
-      play.finger.Hold(0.1f);
+      WorkThere(kEnough);
     }
+  }
+  // False: the step goes on without a tool.
+  bool AwaitPlace() {
+    const auto isOver = [&] { return !module || BarIsUp(); };
+    play.Await([&] { return isOver() || (Tool() && Outline()); }, 8, "the next tool of " + name);
+    return !isOver();
+  }
+  void WorkThere(float seconds) {
+    const std::string picture = name + "-" + Outline()->name + "-" + Tool()->Name();
+    const Box area = Outline()->Get<Sprite>()->Bounds();
+    play.TakePicture(picture + "-1");
+    play.finger.Press(vec2(Camera::Main()->View().Centre() - vec2(0, Camera::Main()->size * 0.4f)));
+    play.finger.Aim(Tool()->tip);
+    if (IsLed()) {
+      play.finger.DragTo(area.Centre());
+    } else {
+      play.finger.Rub(Box{area.low, vec2(area.Centre().x, area.high.y)}, 0.3f * seconds);
+      play.TakePicture(picture + "-2");
+      play.finger.Rub(area, 0.7f * seconds);
+    }
+    play.finger.Release();
+    play.finger.Hold(0.1f);
   }
   bool IsLed() const {
     return std::ranges::any_of(module->GetAllBelow<TouchSpot>(), &TouchSpot::IsArmed);
@@ -115,20 +123,20 @@ struct MakeUp {
 
 bool PlayMakeUp(PlayTest& play, const std::string& name) {
   static const std::map<std::string, std::function<void(MakeUp&)>> ways{
-      {"Brows", &MakeUp::PutOn},
-      {"Lenses", &MakeUp::PutOn},
-      {"Right lid", &MakeUp::PutOn},
-      {"Left lid", &MakeUp::PutOnTheSame},
-      {"Lashes", &MakeUp::PutOn},
-      {"Blush", &MakeUp::PutOn},
-      {"Lipstick", &MakeUp::PutOn},
-      {"Dress", &MakeUp::TryOn},
-      {"Necklace", &MakeUp::TryOn},
-      {"Earrings", &MakeUp::TryOn},
+      {"Brows", &MakeUp::PutOn},     {"Lenses", &MakeUp::PutOn},
+      {"Right lid", &MakeUp::PutOn}, {"Left lid", &MakeUp::PutOnTheSame},
+      {"Lashes", &MakeUp::PutOn},    {"Blush", &MakeUp::PutOn},
+      {"Lipstick", &MakeUp::PutOn},  {"Dress", &MakeUp::TryOn},
+      {"Necklace", &MakeUp::TryOn},  {"Earrings", &MakeUp::TryOn},
       {"Hair", &MakeUp::TryOn}};
   const auto way = ways.find(name);
   if (way == ways.end()) return false;
   MakeUp step{play, name};
   way->second(step);
   return true;
+}
+
+void PaintNextPlace(PlayTest& play, float seconds) {
+  MakeUp step{play, NewLevelManager::Instance->currentActivity->name};
+  if (step.AwaitPlace()) step.WorkThere(seconds);
 }

@@ -1,37 +1,152 @@
-// The make-up of the character scene, step by step.
+// The make-up of the character scene, step by step: what hasty fingers do to it.
 #include "play/character_makeup.h"
+
+#include <algorithm>
+
+#include "engine/sprite/scratch.h"
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "scenes/character/lids.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
+#include "treatment/choice_bar.h"
+#include "treatment/eyes_manager.h"
 
 namespace {
 
 struct CharacterMakeUp : PlayTest {
-  // A person of this number among the levels who is treated already, and these steps.
-  void Start(const std::vector<std::string>& steps, int person = 0) {
+  using Modules = std::vector<NewLevelManager::ModulesData>;
+
+  // Somebody who is treated already; a dress follows.
+  void Start(Modules steps, int person = 0) {
     world.preferences->Set("NewLevelNumber", person);
     world.LoadScene("NewCharacter1");
     world.Step();
-    auto& modules = Level().levels[person].modules;
-    modules = {{.module = "character/pinch"}};
-    for (const std::string& step : steps) modules.push_back({.module = "makeup/" + step});
+    Modules& modules = NewLevelManager::Instance->levels[person].modules;
+    modules = std::move(steps);
+    modules.insert(modules.begin(), {.module = "hints/tap"});  // nothing that ends by itself
+    modules.push_back({.module = "makeup/dress"});
     world.Step();
     NewCharacterManager::Instance->SwitchCharacter();
-    Level().CheckAndLoadNextActivity();
-    AwaitStep();
+    finger.Hold(0.1f);
+    NewLevelManager::Instance->CheckAndLoadNextActivity();
+    AwaitStep(1);
   }
-  static NewLevelManager& Level() { return *NewLevelManager::Instance; }
-  void AwaitStep() {
-    Await([] { return Level().currentActivity != nullptr; }, 3, "the next step");
+  void AwaitStep(int number) {
+    Await(
+        [=] {
+          const NewLevelManager& level = *NewLevelManager::Instance;
+          return level.activityNumber == number && level.currentActivity;
+        },
+        5, "step " + std::to_string(number));
+  }
+  static bool BarIsUp() { return ChoiceBar::Instance->bar->Active(); }
+  void Pick(int number) {
+    Await(BarIsUp, 3, "the choices");
+    finger.Tap("Choices/bar/row/" + std::to_string(number));
+  }
+
+  std::vector<std::string> Seen(const std::string& family) const {
+    std::vector<std::string> seen;
+    for (Sprite* sprite : NewCharacterManager::Instance->makeUpCharacter->GetAllBelow<Sprite>()) {
+      if (sprite->Name().starts_with(family) && sprite->Owner().ActiveSelf())
+        seen.push_back(sprite->Name());
+    }
+    return seen;
   }
 };
 
-TEST_F(CharacterMakeUp, GoesOnStepByStep) {
-  Start({"brows", "lenses", "right-lid", "left-lid", "lashes", "blush", "lipstick"});
-  for (int i = 0; i < 7; ++i) {
-    AwaitStep();
-    PlayMakeUp(*this, Level().currentActivity->name);
-    Await([&] { return !Level().currentActivity || Level().activityNumber == i + 2; }, 6, "its end");
+// ---- the second brow and the second lid may be skipped
+
+struct SkipAt {
+  const char* step;
+  int placesBefore;  // done by the player
+  float stroke;      // seconds that he then paints or shaves on; 0: presses at once
+};
+void PrintTo(const SkipAt& at, std::ostream* out) {
+  *out << at.step << " after " << at.placesBefore << " places and " << at.stroke << " s";
+}
+struct SkippedMakeUp : CharacterMakeUp, testing::WithParamInterface<SkipAt> {};
+
+TEST_P(SkippedMakeUp, IsWholeAndEndsOnce) {
+  const auto [step, placesBefore, stroke] = GetParam();
+  EyeMakeupManager::SelectedEyeShadow = 0;
+  Start({{.module = std::string("makeup/") + step}});
+  const bool isBrow = std::string_view(step) == "brows";
+  if (isBrow) Pick(1);
+  for (int i = 0; i < placesBefore; ++i) PaintNextPlace(*this);
+  Await([&] { return world.Find("More/skip")->Active(); }, 5, "the skip button");
+  if (stroke > 0) PaintNextPlace(*this, stroke);
+  finger.Tap("More/skip");
+  Await(BarIsUp, 2, "the choices again");
+  finger.Hold(1.2f);
+
+  const Object& module = *NewLevelManager::Instance->currentActivity;
+  for (HeldTool* tool : module.GetAllBelow<HeldTool>()) {
+    EXPECT_FALSE(tool->IsArmed()) << tool->Name();
+    EXPECT_FALSE(Camera::Main()->View().Holds(Flat(tool->tip->WorldPosition()))) << tool->Name();
   }
+  EXPECT_FALSE(world.FindNamed("made-up")->GetBelow<ScratchSurface>());
+  EXPECT_THAT(Seen("hint-"), testing::IsEmpty());
+  if (isBrow) {
+    EXPECT_THAT(Seen("left-brow"), testing::ElementsAre("left-brow-1"));
+    EXPECT_THAT(Seen("right-brow"), testing::ElementsAre("right-brow-1"));
+  } else {
+    EXPECT_THAT(Seen("eyes-1-"), testing::SizeIs(9))
+        << "three shadows and a liner each, and the open eyes";
+  }
+  EXPECT_FALSE(world.Find("More/skip")->Active());
+  finger.Tap("More/next");
+  AwaitStep(2);
+  finger.Hold(2);
+  EXPECT_EQ(NewLevelManager::Instance->activityNumber, 2);
+}
+
+INSTANTIATE_TEST_SUITE_P(At, SkippedMakeUp,
+                         testing::Values(SkipAt{"brows", 2, 0}, SkipAt{"brows", 2, 0.4f},
+                                         SkipAt{"brows", 3, 0}, SkipAt{"brows", 3, 0.4f},
+                                         SkipAt{"left-lid", 0, 0}, SkipAt{"left-lid", 0, 0.4f},
+                                         SkipAt{"left-lid", 1, 0}, SkipAt{"left-lid", 1, 0.4f}));
+
+// ---- what else may come
+
+TEST_F(CharacterMakeUp, TrimmedBrowsStayUnderTheNewOnes) {
+  Start({{.module = "makeup/brows", .with = "keeps=true"}});
+  Pick(1);
+  for (int side = 0; side < 2; ++side) {
+    PaintNextPlace(*this);
+    EXPECT_FALSE(world.Find("More/skip")->Active());
+  }
+  Await(BarIsUp, 3, "the choices again");
+  EXPECT_THAT(Seen("left-brow"), testing::IsSupersetOf({"left-brow-old", "left-brow-1"}));
+  EXPECT_THAT(Seen("right-brow"), testing::IsSupersetOf({"right-brow-old", "right-brow-1"}));
+}
+
+// A man has fewer to choose from than the woman who was painted last.
+TEST_F(CharacterMakeUp, ALidThatIsPaintedAloneGetsWhatIsDrawn) {
+  EyeMakeupManager::SelectedEyeShadow = 3;
+  Start({{.module = "makeup/left-lid"}}, 1);
+  while (!BarIsUp()) PaintNextPlace(*this);
+  Await(BarIsUp, 3, "the choices again");
+  EXPECT_TRUE(world.Find("Choices/bar/row/2/chosen")->Active());
+}
+
+TEST_F(CharacterMakeUp, ALensFitsItsOwnEyeOnly) {
+  Start({{.module = "makeup/lenses"}});
+  Pick(1);
+  const Ref<Object> module = NewLevelManager::Instance->currentActivity;
+  Take("right-lens");
+  finger.DragTo(*module->Find("left-eye"));
+  finger.Hold(0.2f);
+  EXPECT_TRUE(Armed("right-lens"));
+  EXPECT_THAT(Seen("hint-"), testing::IsEmpty()) << "while it is in the hand";
+  finger.Release();
+  finger.Hold(0.1f);
+  EXPECT_THAT(Seen("hint-"), testing::ElementsAre("hint-right-lens"));
+  Lead("right-lens", *module->Find("right-eye"));
+  AwaitTool("left-lens");
+  EXPECT_THAT(Seen("lens-"), testing::ElementsAre("lens-1-right"));
+  EXPECT_TRUE(EyesManager::Instance->open->Active());
 }
 
 }  // namespace

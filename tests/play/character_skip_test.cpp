@@ -1,8 +1,7 @@
-// Treatments that may be skipped: however far the player is, the person looks as if all was done, and
-// the next treatment comes once.
+// Treatments that may be skipped: however far the player is, the person looks as if all was done,
+// and the next treatment comes once.
 #include "engine/sprite/sprite.h"
-#include "play/character_treatments.h"
-#include "scenes/character/new_level_manager.h"
+#include "play/guest_care.h"
 #include "treatment/touch_spot.h"
 #include "treatment/ui_manager.h"
 
@@ -15,15 +14,7 @@ struct Skipped {
 };
 void PrintTo(const Skipped& skipped, std::ostream* out) { *out << skipped.module; }
 
-struct CharacterSkip : PlayTest, testing::WithParamInterface<Skipped> {
-  void Start() {
-    world.preferences->Set("NewLevelNumber", GetParam().level);
-    world.LoadScene("NewCharacter1");
-    world.Step();
-    NewLevelManager::Instance->levels[GetParam().level].modules = {
-        {.module = GetParam().module, .with = GetParam().with}, {.module = "character/foundation"}};
-    world.Step();
-  }
+struct CharacterSkip : GuestCare, testing::WithParamInterface<Skipped> {
   bool IsSeen(const Sprite& picture) const {
     return picture.Owner().Active() && picture.colour.a > 0.01f;
   }
@@ -32,7 +23,7 @@ struct CharacterSkip : PlayTest, testing::WithParamInterface<Skipped> {
 TEST_P(CharacterSkip, LeavesThePersonAsIfAllWereDone) {
   for (const double after : {0.1, 0.9, 2.2, 4.0, 6.0}) {
     SCOPED_TRACE(after);
-    Start();
+    Start(GetParam().level, GetParam().module, GetParam().with);
     const double until = world.now + after;
     while (world.now < until) {
       const HeldTool* tool = Armed("tool");
@@ -47,7 +38,7 @@ TEST_P(CharacterSkip, LeavesThePersonAsIfAllWereDone) {
     finger.Hold(4);
     EXPECT_EQ(NewLevelManager::Instance->activityNumber, 1);
     for (const std::string& path : GetParam().gone) {
-      for (Object* thing : world.FindNamed("treated")->FindAll(path)) {
+      for (Object* thing : guest->FindAll(path)) {
         for (const Sprite* picture : thing->GetAllBelow<Sprite>())
           EXPECT_FALSE(IsSeen(*picture)) << picture->Owner().Path();
       }
@@ -59,12 +50,18 @@ INSTANTIATE_TEST_SUITE_P(
     Treatments, CharacterSkip,
     testing::Values(
         Skipped{5, "character/brow-comb", "side=left canSkip=true", {"left-brow/scales"}},
-        Skipped{5, "character/brow-moisturizer", "side=left canSkip=true",
+        Skipped{5,
+                "character/brow-moisturizer",
+                "side=left canSkip=true",
                 {"left-brow/cream-1", "left-brow/cream-2", "left-brow/redSkin"}},
         Skipped{5, "character/brow-trimmer", "side=left canSkip=true", {"left-brow/hair"}},
-        Skipped{6, "character/pimple-pinch", "side=left canSkip=true sound=",
+        Skipped{6,
+                "character/pimple-pinch",
+                "side=left canSkip=true sound=",
                 {"left-pimples/*/pimple", "left-pimples/*/hole", "left-pimples/*/pus"}},
-        Skipped{6, "character/pimple-patches", "side=left canSkip=true",
+        Skipped{6,
+                "character/pimple-patches",
+                "side=left canSkip=true",
                 {"left-pimples/*/mark", "left-pimples/*/patch"}}),
     [](const auto& info) {
       std::string name = info.param.module.substr(info.param.module.find('/') + 1);

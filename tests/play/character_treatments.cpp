@@ -339,10 +339,22 @@ bool PlayTreatment(PlayTest& play, const std::string& name) {
       {"Hair comb", &Treatment::RubIn},
       {"Brow comb", &Treatment::RubIn},
       {"Grinder", &Treatment::RubIn},
-      {"Black head strip centre", [](Treatment& t) { t.PushStrip({0, -1}); }},
-      {"Black head strip left", [](Treatment& t) { t.PushStrip({1, 0}); }},
-      {"Black head strip right", [](Treatment& t) { t.PushStrip({-1, 0}); }},
-      {"Black head strip chin", [](Treatment& t) { t.PushStrip({0, 1}); }},
+      {"Black head strip centre",
+       [](Treatment& t) {
+         t.PushStrip({0, -1});
+       }},
+      {"Black head strip left",
+       [](Treatment& t) {
+         t.PushStrip({1, 0});
+       }},
+      {"Black head strip right",
+       [](Treatment& t) {
+         t.PushStrip({-1, 0});
+       }},
+      {"Black head strip chin",
+       [](Treatment& t) {
+         t.PushStrip({0, 1});
+       }},
       {"Hair dryer", &Treatment::HoldDown},
       {"Straightener", &Treatment::HoldDown}};
   const auto way = ways.find(name);

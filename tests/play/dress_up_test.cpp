@@ -1,26 +1,19 @@
 // The dress-up of both old faces. The treatments before it are ended as they begin.
 #include <glm/geometric.hpp>
 
-#include "play/play_test.h"
-#include "scenes/old_face/dress_up.h"
+#include "play/old_face_level.h"
 #include "shell/coin_break.h"
 #include "shell/global_script.h"
 
 namespace {
 
-struct DressUpPlay : PlayTest {
+struct DressUpPlay : OldFaceLevel {
   DressUp* dressUp = nullptr;
   int first = 0;  // the number of its first row in the reports
 
   void StartDressUp(int place) {
     StartLevel(place);
-    Await(
-        [&] {
-          dressUp = dynamic_cast<DressUp*>(Step::Live());
-          if (!dressUp && Step::Live()) Step::Live()->End();
-          return dressUp != nullptr;
-        },
-        60, "the dress-up");
+    dressUp = GoToDressUp();
     first = dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter;
     AwaitRow();
   }
@@ -108,6 +101,49 @@ TEST_F(DressUpPlay, OldWomanIgnoresTheCrownUntilTheEnd) {
   ChangeNose();
   AwaitFinish();
   EXPECT_TRUE(Wears("hair-prize-front"));
+}
+
+TEST_F(DressUpPlay, OldWomanTakesTheCrownWhileHerBrowsArePainted) {
+  StartDressUp(2);
+  Choose(1);
+  PressNext();
+  AwaitRow();
+  Choose(3);
+  AwaitTool("MakeUp_Eye_Brown_Controller");
+  const Ref<HeldTool> brush = dressUp->rows[1].brush.tool;
+  WatchForTheCrown();
+  Await([] { return !ChoiceBar::Instance->bar->Active(); }, 15, "the row to make room");
+  EXPECT_FALSE(brush->IsArmed() || UiManager::Instance->nextButton->Active());
+  ChangeNose();
+  AwaitRow();
+  TakePicture("back");
+  EXPECT_TRUE(Wears("brows-3") && Wears("hair-prize-front"));
+  PressNext();
+  AwaitRow();
+  EXPECT_EQ(dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter, first + 3);
+}
+
+TEST_F(DressUpPlay, AVideoOpensTheFourthHairForEver) {
+  StartDressUp(9);
+  Choose(4);
+  finger.Hold(0.5f);
+  TakePicture("offer");
+  EXPECT_FALSE(Wears("hair-4-front"));
+  finger.Tap("Offers/reward/offer/card/watch");
+  const Ref<Object> lock = ChoiceBar::Instance->row->Find("4/black-lady-hair-4");
+  Await([&] { return !lock->Active(); }, 15, "the lock to open");
+  finger.Hold(0.5f);
+  Choose(4);
+  finger.Hold(0.5f);
+  TakePicture("worn");
+  EXPECT_TRUE(Wears("hair-4-front"));
+  world.LoadScene("Old_Face_ASMR");
+  world.Step();
+  dressUp = GoToDressUp();
+  AwaitRow();
+  Choose(4);
+  finger.Hold(0.5f);
+  EXPECT_TRUE(Wears("hair-4-front"));
 }
 
 TEST_F(DressUpPlay, BlackLadyTriesOnWhatThereIs) {

@@ -4,60 +4,72 @@
 
 namespace {
 
-const FootTreatment mud{"mud", [](FootPlay& play) {
-                          play.CarryToDish("tweezers", "patches/*");
-                          play.Sweep("soap", "bubbles/*");
-                          play.Sweep("shower", "bubbles/*");
-                          play.Collect();
-                        }};
-const FootTreatment wash{"wash", [](FootPlay& play) {
-                           play.Sweep("soap", "bubbles/*");
-                           play.Sweep("shower", "bubbles/*");
-                           play.Collect();
-                         }};
-
-const FootTreatment callus{"callus", [](FootPlay& play) {
-                             for (int piece = 1; piece <= 4; ++piece) {
-                               for (const char* tool : {"blade", "tweezers"}) {
-                                 play.Lead(tool, play.Thing(std::to_string(piece)));
-                                 play.finger.Hold(1.7f);
-                                 play.Scrub({0.8f, 0}, 2);
-                               }
-                             }
-                             play.Collect();
-                             play.CarryToDish("tweezers", "worms/*");
-                             play.TapWhenFree("roll");
-                             play.Picture("roll");
-                             play.TapWhenFree("roll");
-                             play.finger.Hold(0.5f);
-                             play.Picture("rolls");
-                             play.TapWhenFree("bandage/picture");
-                             play.Collect();
-                           }};
-const FootTreatment cracks{"cracks", [](FootPlay& play) { play.Dab("creams/*"); }};
-
 struct FootAlone : FootPlay, testing::WithParamInterface<std::string> {};
 std::vector<std::string> AllTreatments() {
   std::vector<std::string> names;
   for (const auto& [name, treat] : FootTreatment::All()) names.push_back(name);
   return names;
 }
-INSTANTIATE_TEST_SUITE_P(Foot, FootAlone, testing::ValuesIn(AllTreatments()), 
-                         [](const auto& name) { return name.param; });
+INSTANTIATE_TEST_SUITE_P(Foot, FootAlone, testing::ValuesIn(AllTreatments()),
+                         [](const auto& treatment) {
+                           std::string name = treatment.param;
+                           std::erase(name, '-');
+                           return name;
+                         });
 
 TEST_P(FootAlone, IsTreated) {
+  if (!screen) GTEST_SKIP() << "the levels treat it, too; this is for pictures of it";
   Begin(GetParam());
   Treat(GetParam());
   finger.Hold(1);
   Picture("treated");
 }
 
-struct WholeFootLevel : FootPlay, testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(At, WholeFootLevel, testing::Values(8, 15),
-                         testing::PrintToStringParamName());
+// One activity more is told of than there are.
+std::vector<std::string> Told(int place, int activities) {
+  const std::string level = "_L_" + std::to_string(place) + "_Activity_";
+  std::vector<std::string> events{"L_" + std::to_string(place) + "_Started"};
+  for (int i = 0; i < activities; ++i) {
+    events.push_back("Activity_Started" + level + std::to_string(i));
+    events.push_back("Activity_Completed" + level + std::to_string(i));
+  }
+  events.push_back("Activity_Started" + level + std::to_string(activities));
+  events.push_back("L_" + std::to_string(place) + "_Completed");
+  events.push_back("Activity_Completed" + level + std::to_string(activities));
+  return events;
+}
+
+struct Course {
+  int place, activities, coinBreaks;
+  std::vector<std::string> skipped;
+};
+void PrintTo(const Course& course, std::ostream* out) { *out << "place " << course.place; }
+struct WholeFootLevel : FootPlay, testing::WithParamInterface<Course> {
+  std::vector<std::string> EventsOfActivities() const {
+    std::vector<std::string> events = Events();
+    std::erase_if(events, [](const std::string& event) {
+      return event.find("Interstitial") != event.npos || event.starts_with("R_") ||
+             event.find("Selection") != event.npos;
+    });
+    return events;
+  }
+};
+INSTANTIATE_TEST_SUITE_P(At, WholeFootLevel,
+                         testing::Values(Course{8, 9, 10, {}}, Course{15, 10, 7, {}},
+                                         Course{15, 10, 5, {"pimples", "black-heads", "nails"}}),
+                         [](const auto& level) {
+                           return std::to_string(level.param.place) +
+                                  (level.param.skipped.empty() ? "" : "WithSkips");
+                         });
 
 TEST_P(WholeFootLevel, IsTreated) {
-  PlayLevel(GetParam(), [&](const std::string& activity) { FootTreatment::All().at(activity)(*this); });
+  const Course& level = GetParam();
+  PlayLevel(level.place, [&](const std::string& activity) {
+    const bool skips = std::ranges::count(level.skipped, activity);
+    (skips ? FootTreatment::Skips() : FootTreatment::All()).at(activity)(*this);
+  });
+  EXPECT_EQ(EventsOfActivities(), Told(level.place, level.activities));
+  EXPECT_EQ(Kept("Coins"), level.coinBreaks * CoinBreak::Live().coins);
 }
 
 struct RestlessFoot : RestlessFinger, testing::WithParamInterface<int> {};
@@ -66,7 +78,7 @@ INSTANTIATE_TEST_SUITE_P(At, RestlessFoot, testing::Values(8, 15),
 
 TEST_P(RestlessFoot, ComesToTheEnd) {
   StartLevel(GetParam());
-  PlayToTheEnd();
+  PlayToTheEnd(1200);
 }
 
 }  // namespace

@@ -3,13 +3,15 @@
 #include "engine/sprite/sprite.h"
 #include "engine/touch/contacts.h"
 #include "engine/view/camera.h"
+#include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "simulated/ad_screen.h"
 #include "treatment/press_spot.h"
 #include "treatment/ui_manager.h"
 
 namespace {
-constexpr vec2 kAnywhere{2.6f, -2};
+constexpr vec2 kAnywhere{1.8f, -2};
+constexpr double kLongestStep = 60;
 
 template <class T>
 std::vector<T*> ArmedOnes(World& world) {
@@ -42,10 +44,45 @@ void MakeoverLevel::Only(const std::string& modules) {
   for (ActivityLevel::Plan& level : Runner().levels) level.activities = chosen;
 }
 
-void MakeoverLevel::PlayOn(double seconds) {
-  const double until = world.now + seconds;
-  while (!world.FindNamed("Finish")->Active()) {
-    ASSERT_LT(world.now, until) << "the level hangs";
+// All pictures that are switched on; those of a treatment's own do not count, nor does a blink.
+std::set<std::string> MakeoverLevel::Seen() {
+  std::set<std::string> names;
+  const Object* guest = world.Find("/Level/guest");
+  if (!guest) return names;
+  for (const Object* part : guest->Children()) {
+    if (part->Get<Step>()) continue;
+    for (const Sprite* sprite : part->GetAllBelow<Sprite>()) {
+      const std::string path = sprite->Owner().Path().substr(guest->Path().size() + 1);
+      if (sprite->Owner().ActiveSelf() && !path.ends_with("lids-shut")) names.insert(path);
+    }
+  }
+  return names;
+}
+
+void MakeoverLevel::NoteChanges() {
+  if (world.sceneName == "MainMenu") return;
+  world.PostLater(0.1f, Action([this] { NoteChanges(); }));
+  const auto& activities = Runner().levels[Kept("ActivityLevel")].activities;
+  if (noted == int(activities.size())) return;
+  const Ref<Object> guest = world.Find("/Level/guest");
+  if (Runner().activityCounter > noted) {
+    const std::set<std::string> now = Seen();
+    std::string line = activities[noted++].module + ":";
+    for (const std::string& name : now) line += seen.contains(name) ? "" : " +" + name;
+    for (const std::string& name : seen) line += now.contains(name) ? "" : " -" + name;
+    changes.push_back(line);
+    seen = now;
+  }
+  if (guest != seenGuest) seen = Seen();
+  seenGuest = guest;
+}
+
+void MakeoverLevel::PlayOn() {
+  double since = world.now;
+  int ended = -1;
+  while (world.sceneName != "MainMenu" && !world.FindNamed("Finish")->Active()) {
+    if (std::exchange(ended, Runner().activityCounter) != Runner().activityCounter) since = world.now;
+    ASSERT_LT(world.now, since + kLongestStep) << "a step hangs: " << Step::Live()->Owner().Path();
     DoNext();
     if (HasFatalFailure()) return;
   }
@@ -61,6 +98,11 @@ void MakeoverLevel::Pause(double seconds) {
 void MakeoverLevel::DoNext() {
   Pause(0);
   if (CoinBreak::Live().IsShown()) return CollectCoins();
+  const bool hasNoVideo = AdNotAvaliable::instance->watchAdNotAvailable->Active();
+  if ((skips || hasNoVideo) && UiManager::Instance->skipButton->Active()) return finger.Tap("More/skip");
+  if (UiManager::Instance->nextButton->Active()) return finger.Tap("More/next");
+  if (const Object* gun = world.FindNamed("gun"); gun && gun->Get<HeldTool>()->IsArmed()) return PaintTattoo();
+  if (const Object* closing = world.FindNamed("closing"); closing && closing->Active()) return CloseLevel();
   if (ChoiceBar::Instance->bar->Active()) return TakeChoice();
   for (const auto& [name, way] : std::vector<std::pair<const char*, vec2>>{
            {"swipe-left", {-1, 0}}, {"swipe-right", {1, 0}}, {"swipe-up", {0, 1}}, {"swipe-down", {0, -1}}}) {
@@ -105,9 +147,13 @@ void MakeoverLevel::Lead(HeldTool& tool) {
   const std::string name = tool.Owner().Parent()->name;
   Pause(0.3);
   Picture(name);
-  if (tool.reach == Grip::Reach::Anywhere) finger.Press(kAnywhere + Flat(Camera::Main()->Owner().Position()));
+  Object* const tip = tool.tip ? tool.tip.Get() : &tool.Owner();
+  if (tool.reach == Grip::Reach::Anywhere) finger.Press(Flat(tip->WorldPosition()));
   else finger.Press(tool);
-  finger.Aim(tool.tip ? tool.tip.Get() : &tool.Owner());
+  finger.Aim(tip);
+  for (int i = 0; i < 4 && ArmedOnes<TouchSpot>(world).empty() && tool.IsArmed(); ++i) {
+    finger.DragBy({0, i % 2 ? -2 : 2}, 0.5f);  // it sprays
+  }
   int touched = 0;
   const std::vector<TouchSpot*> spots = ArmedOnes<TouchSpot>(world);
   for (const Ref<TouchSpot>& spot : std::vector<Ref<TouchSpot>>(spots.begin(), spots.end())) {
@@ -133,4 +179,28 @@ void MakeoverLevel::Stir() {
   }
   finger.Release();
   Picture("stirred");
+}
+
+// The gun is lifted three times over each part.
+void MakeoverLevel::PaintTattoo() {
+  const Ref<HeldTool> gun = world.FindNamed("gun")->Get<HeldTool>();
+  const std::string part = "part-" + std::to_string(tattooParts + 1);
+  Picture("tattoo-" + part);
+  for (int i = 0; i < 3; ++i) {
+    finger.Press(Flat(gun->tip->WorldPosition()));
+    finger.Aim(gun->tip);
+    finger.DragTo(part);
+    for (const vec2 way : {vec2(0.6f, 0.3f), vec2(-1.2f, 0), vec2(0.6f, -0.6f)}) finger.DragBy(way, 0.3f);
+    finger.Release();
+    finger.Hold(0.1f);
+  }
+  ++tattooParts;
+  Picture("tattoo-" + part + "-done");
+}
+
+void MakeoverLevel::CloseLevel() {
+  Pause(4);  // an ad may come
+  Picture("tattoo-on-body");
+  finger.Tap("closing/end");
+  Await([&] { return world.sceneName == "MainMenu"; }, 8, "the menu");
 }

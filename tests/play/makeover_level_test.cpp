@@ -1,18 +1,149 @@
-// The levels of the makeover scene, from the menu to their finish.
+// The levels of the makeover scenes, from the menu to their end.
+#include <sstream>
+
+#include "engine/base/preferences.h"
 #include "play/makeover_level.h"
+#include "play/makeover_looks.h"
+#include "play/restless_finger.h"
+#include "scenes/makeover/rewarded_change.h"
+#include "services/ads_manager.h"
+#include "shell/ad_not_avaliable.h"
+#include "treatment/ui_manager.h"
 
 namespace {
 
-TEST_F(MakeoverLevel, Girl) {
-  StartLevel(4);
-  PlayOn();
+struct Played {
+  const char* name;
+  int place, treatments, coins;  // as many are reported, so much is paid
+  const char* looks;
+};
+
+struct WholeLevel : MakeoverLevel, testing::WithParamInterface<Played> {
+  std::string EventOf(const std::string& what, int activity) {
+    return what + "_L_" + std::to_string(GetParam().place) + "_Activity_" + std::to_string(activity);
+  }
+};
+
+// Words, whatever the lines.
+std::vector<std::string> WordsOf(const std::string& text) {
+  std::istringstream words(text);
+  return {std::istream_iterator<std::string>(words), {}};
 }
+
+TEST_P(WholeLevel, IsPlayed) {
+  const auto [name, place, treatments, coins, looks] = GetParam();
+  StartLevel(place);
+  if (looks) NoteChanges();
+  PlayOn();
+  std::string all;
+  for (const std::string& line : changes) all += line + "\n";
+  if (looks) {
+    EXPECT_EQ(WordsOf(all), WordsOf(looks));
+  }
+  EXPECT_EQ(coinsPaid, coins);
+  std::vector<std::string> completed, expected;
+  for (const std::string& event : Events()) {
+    if (event.starts_with("Activity_Completed")) completed.push_back(event);
+  }
+  for (int i = 0; i < treatments; ++i) expected.push_back(EventOf("Activity_Completed", i));
+  EXPECT_EQ(completed, expected);
+}
+INSTANTIATE_TEST_SUITE_P(Makeover, WholeLevel,
+                         testing::Values(Played{"Girl", 4, 31, 140, kGirl},
+                                         Played{"Lady", 7, 29, 100, kLady},
+                                         Played{"Tattooed", 11, 31, 120, kTattooed},
+                                         Played{"Alone", 14, 19, 120, nullptr}),
+                         [](const auto& info) { return info.param.name; });
+
+TEST_F(MakeoverLevel, TheEndUnlocksWhatFollows) {
+  StartLevel(7);
+  Only("EarRingsBlackLady");
+  PlayOn();
+  EXPECT_EQ(Kept("FemaleGirlMakeUp2"), 1);
+  EXPECT_EQ(Kept("currentLevelUnlock"), 2);
+  EXPECT_THAT(Events(), testing::Contains("L_7_Completed"));
+  finger.Tap("Finish/card/next");
+  Await([&] { return world.sceneName != "FemaleGirlMakeUp"; }, 5, "the way on");
+  EXPECT_EQ(Kept("Levels"), 7);
+  EXPECT_EQ(Kept("levelNumber7"), 1);
+  EXPECT_EQ(Kept("PlayButton"), 8);
+}
+
+TEST_F(MakeoverLevel, TheTattooFinishesItsLevel) {
+  StartLevel(11);
+  Only("Tattoo");
+  PlayOn();
+  EXPECT_EQ(world.sceneName, "MainMenu");
+  EXPECT_EQ(Kept("Levels"), 11);
+  EXPECT_EQ(Kept("levelNumber11"), 1);
+  EXPECT_EQ(Kept("PlayButton"), 11);
+  EXPECT_EQ(Kept("FemaleGirlMakeUp3"), 1);
+}
+
+TEST_F(MakeoverLevel, TheManAloneUnlocksNothingOfTheScene) {
+  StartLevel(14);
+  const int playedBefore = Kept("PlayButton");
+  Only("HairChangeBlackMale");
+  PlayOn();
+  EXPECT_EQ(Kept("BlackGuy1"), 0);
+  EXPECT_EQ(Kept("currentLevelUnlock"), 0);
+  finger.Tap("Finish/card/home");
+  Await([&] { return world.sceneName == "MainMenu"; }, 5, "the menu");
+  EXPECT_EQ(Kept("PlayButton"), playedBefore);
+}
+
+// ---- offers
+
+struct LipsOffer : MakeoverLevel {
+  bool HasDamagedLips() { return world.Find("/Level/guest/lips-damaged")->ActiveSelf(); }
+};
+
+TEST_F(LipsOffer, NewLipsStayUntilTheGameIsClosed) {
+  StartLevel(7);
+  Only("LipsChangingBlackLady");  // it comes twice
+  PlayOn();
+  EXPECT_FALSE(HasDamagedLips());
+  world.Find("/Level/guest")->Destroy();
+  finger.Hold(0.1f);
+  world.Instantiate("makeover/lady", world.Find("/Level"));  // as when the level begins anew
+  finger.Hold(0.1f);
+  EXPECT_FALSE(HasDamagedLips());
+}
+
+TEST_F(LipsOffer, WhoSkipsIsAskedOnceMore) {
+  StartLevel(7);
+  Only("LipsChangingBlackLady, LipStickBlackLady");
+  skips = true;
+  AdsManager::Instance->rewardedNetworkType = AdsManager::NetworkType::None;
+  Await([&] { return world.FindNamed("plate") != nullptr; }, 5, "the offer");
+  finger.Hold(1.5f);
+  finger.Tap("plate");
+  finger.Hold(0.2f);
+  EXPECT_TRUE(AdNotAvaliable::instance->watchAdNotAvailable->Active());
+  EXPECT_TRUE(HasDamagedLips());
+  PlayOn();
+  EXPECT_FALSE(AdNotAvaliable::instance->watchAdNotAvailable->Active());
+  EXPECT_TRUE(world.Find("/Level/guest/lips-damaged-2")->ActiveSelf());  // painted on damaged ones
+}
+
+// ---- a finger that does not care
+
+struct RestlessMakeover : RestlessFinger, testing::WithParamInterface<int> {};
+TEST_P(RestlessMakeover, ComesToTheEnd) {
+  StartLevel(GetParam());
+  PlayUntil([&] {
+    const Object* closing = world.FindNamed("closing");
+    return world.FindNamed("Finish")->Active() || (closing && closing->Active());
+  }, 2400);
+}
+INSTANTIATE_TEST_SUITE_P(At, RestlessMakeover, testing::Values(4, 7, 11, 14),
+                         testing::PrintToStringParamName());
 
 // MODULES=Blush,EyeBrow in the environment plays these alone.
 TEST_F(MakeoverLevel, Chosen) {
   const char* modules = std::getenv("MODULES");
   if (!modules) GTEST_SKIP();
-  StartLevel(4);
+  StartLevel(std::getenv("LEVEL") ? std::stoi(std::getenv("LEVEL")) : 4);
   Only(modules);
   PlayOn();
 }

@@ -1,5 +1,7 @@
 #include "play/play_test.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 #include <cstdlib>
 #include <fstream>
@@ -14,7 +16,10 @@ namespace {
 constexpr long kMostMegabytes = 200;   // 75 of them are the code that draws in software
 
 // The most that was in memory since the last reset.
-void ResetPeak() { std::ofstream("/proc/self/clear_refs") << 5; }
+void ResetPeak() {
+  malloc_trim(0);   // what earlier tests have left is not the level's
+  std::ofstream("/proc/self/clear_refs") << 5;
+}
 long PeakMegabytes() {
   std::ifstream status("/proc/self/status");
   for (std::string word; status >> word;) {

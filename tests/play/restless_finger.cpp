@@ -24,8 +24,10 @@ void AddArmed(std::vector<vec2>& places) {
 }
 
 bool IsOpen(const Button& button) {
-  const Control* top = World::Live().controls->At(button.Get<Control>()->ViewPlace());
-  return button.Running() && top && top->Owner().IsWithin(&button.Owner());
+  constexpr Box kView{{-540, -960}, {540, 960}};
+  const vec2 place = button.Get<Control>()->ViewPlace();
+  const Control* top = World::Live().controls->At(place);
+  return button.Running() && kView.Holds(place) && top && top->Owner().IsWithin(&button.Owner());
 }
 }  // namespace
 

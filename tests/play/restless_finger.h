@@ -17,10 +17,12 @@ struct RestlessFinger : PlayTest {
   void PlayToTheEnd(double seconds = 2400);
   void PlayUntil(const std::function<bool()>& condition, double seconds = 600);
 
+ protected:
+  void CloseAds();
+
  private:
   void Fumble();
   void PressAnyButton();
-  void CloseAds();
   float Any(float from, float to);
   vec2 AnyOf(const std::vector<vec2>& places);
   vec2 Near(vec2 place, float way);  // not farther from it, where it can be seen

@@ -12,7 +12,8 @@
 
 namespace {
 
-const std::vector<std::string> known = {"name", "art", "prefix", "layers", "box", "size", "round"};
+const std::vector<std::string> known = {"name", "art", "prefix", "layers", "box",
+                                        "trim", "size",   "round"};
 
 [[noreturn]] void Fail(const DataNode& at, const std::string& what) {
   throw std::runtime_error(DataError{at.Where(), what}.Text());
@@ -97,29 +98,66 @@ void ClipCorners(cairo_t* pen, const Layer& small, double radius) {
 template <class T>
 using Held = std::unique_ptr<T, void (*)(T*)>;
 
+// That part of the page on a surface of its own, so many pixels wide and high.
+struct Sheet {
+  Sheet(const cairo_rectangle_t& box, double scale)
+      : width(std::max(1, int(std::lround(box.width * scale)))),
+        height(std::max(1, int(std::lround(box.height * scale)))),
+        surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height),
+                cairo_surface_destroy),
+        pen(cairo_create(surface.get()), cairo_destroy) {}
+  std::vector<uint32_t> Draw(const SvgDrawing& drawing, const std::vector<std::string>& layers,
+                             const cairo_rectangle_t& box, double scale) {
+    cairo_scale(pen.get(), scale, scale);
+    cairo_translate(pen.get(), -box.x, -box.y);
+    for (const std::string& layer : layers) drawing.Draw(layer, pen.get());
+    return TakePixels(surface.get(), 0, 0, width, height);
+  }
+  int width, height;
+  Held<cairo_surface_t> surface;
+  Held<cairo_t> pen;
+};
+
+// The extent of a layer counts what is clipped away, too.
+cairo_rectangle_t Trimmed(const SvgDrawing& drawing, const std::vector<std::string>& layers,
+                          const cairo_rectangle_t& box) {
+  constexpr double fine = 256;  // pixels along the longer side
+  constexpr uint32_t faint = 24;
+  const double scale = std::min(1.0, fine / std::max(box.width, box.height));
+  Sheet sheet(box, scale);
+  const std::vector<uint32_t> pixels = sheet.Draw(drawing, layers, box, scale);
+  int left = sheet.width, top = sheet.height, right = 0, bottom = 0;
+  for (int y = 0; y < sheet.height; ++y) {
+    for (int x = 0; x < sheet.width; ++x) {
+      if (pixels[size_t(y) * sheet.width + x] >> 24 < faint) continue;
+      left = std::min(left, x), right = std::max(right, x + 1);
+      top = std::min(top, y), bottom = std::max(bottom, y + 1);
+    }
+  }
+  if (left >= right) return box;
+  return {box.x + left / scale, box.y + top / scale, (right - left) / scale,
+          (bottom - top) / scale};
+}
+
 Layer DrawOne(const DataNode& node, const SvgDrawing& drawing) {
   const std::vector<std::string> layers = Chosen(node, drawing);
-  cairo_rectangle_t box = Extent(drawing, layers);
+  cairo_rectangle_t box;
   if (node.Attribute("box")) {
     const auto [left, top, width, height] = Numbers<4>(node, "box");
     box = {left, top, width, height};
+  } else {
+    box = Extent(drawing, layers);
   }
+  if (!node.Attribute("box") || node.Attribute("trim")) box = Trimmed(drawing, layers, box);
   const auto [mostWidth, mostHeight] = Numbers<2>(node, "size");
   const double scale = std::min(mostWidth / box.width, mostHeight / box.height);
+  Sheet sheet(box, scale);
   Layer small;
   small.id = node.Attribute("name", "");
-  small.width = std::max(1, int(std::lround(box.width * scale)));
-  small.height = std::max(1, int(std::lround(box.height * scale)));
-
-  const Held<cairo_surface_t> surface(
-      cairo_image_surface_create(CAIRO_FORMAT_ARGB32, small.width, small.height),
-      cairo_surface_destroy);
-  const Held<cairo_t> pen(cairo_create(surface.get()), cairo_destroy);
-  if (node.Attribute("round")) ClipCorners(pen.get(), small, Numbers<1>(node, "round")[0]);
-  cairo_scale(pen.get(), scale, scale);
-  cairo_translate(pen.get(), -box.x, -box.y);
-  for (const std::string& layer : layers) drawing.Draw(layer, pen.get());
-  small.pixels = TakePixels(surface.get(), 0, 0, small.width, small.height);
+  small.width = sheet.width;
+  small.height = sheet.height;
+  if (node.Attribute("round")) ClipCorners(sheet.pen.get(), small, Numbers<1>(node, "round")[0]);
+  small.pixels = sheet.Draw(drawing, layers, box, scale);
   return small;
 }
 

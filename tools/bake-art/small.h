@@ -24,6 +24,7 @@
 //                 its front. `start` is the first state, and so it is without `layers`;
 //                 "-hair-own" takes away
 //   box           this part of the page: left, top, width, height. Without it all that is seen
+//   trim          "true": of the box only as much as is seen
 //   size          it is made to fit into this width and height
 //   round         the radius of its corners
 class SmallPictures {

@@ -15,10 +15,11 @@ namespace {
 // and whoever needs one picture's pixels often needs its neighbour's next.
 std::vector<Texture*> lately;
 constexpr size_t kPagesKept = 2;
+constexpr uint64_t kFramesKept = 3;
 
 std::vector<Texture*> uploadedPages;
 unsigned versions = 0;
-uint64_t frame = 0;
+uint64_t frame = 0, readIn = 0;   // when a page was read last
 
 // `= {}` would only empty the list and keep its memory.
 void Free(Pixels& pixels) { pixels.rgba = std::vector<uint8_t>(); }
@@ -69,6 +70,7 @@ const Pixels& Texture::Read() {
 void Texture::KeepForAWhile() {
   std::erase(lately, this);
   lately.push_back(this);
+  readIn = frame;
   if (lately.size() > kPagesKept) {
     Free(lately.front()->pixels);
     lately.erase(lately.begin());
@@ -120,7 +122,10 @@ unsigned Texture::GlName() {
 
 void Texture::MakeRoom(std::span<Texture* const> next, size_t bytesToKeep) {
   const auto bytes = [](const Texture* page) { return size_t(4) * page->width * page->height; };
-  ++frame;
+  if (++frame > readIn + kFramesKept || bytesToKeep == 0) {
+    for (Texture* page : lately) Free(page->pixels);
+    lately.clear();
+  }
   size_t used = 0;
   for (const Texture* page : uploadedPages) used += bytes(page);
   for (Texture* texture : next) {

@@ -83,6 +83,8 @@ void Drawing2D::DrawFrame(World& world, int windowWidth, int windowHeight) {
   sprites = inner->world.sprites;
 }
 
+void Drawing2D::KeepOnlyWhatIsSeen() { inner->scene.clear(); }
+
 Pixels Drawing2D::DrawCamera(World& world, const Camera& camera, int width, int height, bool transparent) {
   if (width <= 0 || height <= 0) return {};
   Surface surface(width, height);

@@ -17,6 +17,7 @@ class Drawing2D {
   // Into the window's framebuffer, the view keeping 9:16 in the middle.
   void DrawFrame(World& world, int windowWidth, int windowHeight);
   Pixels DrawCamera(World& world, const Camera& camera, int width, int height, bool transparent);
+  void KeepOnlyWhatIsSeen();                   // from the next frame on; the rest is read again when needed
   Pixels ReadWindow(int width, int height);    // what DrawFrame drew
 
   // Of the last frame, for the benchmark: the program's own time without the OpenGL calls.

@@ -116,7 +116,10 @@ void ReadValue(vec3& into, const Reading& r) {
   else r.Error("'" + r.text + "' is no place 'x y' or 'x y z'");
 }
 
-void ReadValue(Ref<Object>& into, const Reading& r) { into = r.Resolve(r.text); }
+// A variable that is empty names no object.
+void ReadValue(Ref<Object>& into, const Reading& r) {
+  into = r.text.empty() ? nullptr : r.Resolve(r.text);
+}
 
 void ReadValue(Colour& into, const Reading& r) {
   unsigned bits = 0;

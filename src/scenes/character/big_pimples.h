@@ -7,7 +7,7 @@
 class BigPimpleData : public Component {
  public:
   Ref<TouchSpot> pimpleLayer;
-  Ref<Object> dotLayer;       // where it was pricked
+  Ref<Object> dotLayer;  // where it was pricked
   Ref<RubFade> pusLayer;
   Ref<Object> pusIndication;  // says when to squeeze
   static void Describe(auto& d) {

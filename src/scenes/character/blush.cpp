@@ -20,6 +20,6 @@ Routine BlushManager::Powder(Ref<HeldTool> brush, Ref<Object> kit, std::string p
   const std::vector<std::string> colours{layer};
   co_await Dip(brush, kit, colours);
   co_await Paint(brush, layer, "hint-blush-" + part, kEnough);
-  Log("Progress " + std::to_string(1 - kEnough));
+  Log("Progress " + std::to_string(1 - rubbedShare));
   SendOut(brush);
 }

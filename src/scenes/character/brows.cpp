@@ -46,7 +46,7 @@ Routine EyeBrowManager::Shave(std::string side) {
   const Ref<Object> old = &Layer(side + "-brow-old");
   const Ref<Object> outline = &Layer("hint-" + side + "-brow");
   {
-    const Shown place(outline);
+    const Outline place(outline);
     Hint(razor->tip, old);
     co_await Rub(razor, old, ScratchSurface::Mode::Wipe, kShaved);
   }

@@ -22,6 +22,7 @@ Routine Character11CombController::Comb(int patch) {
   Play("combSound");
   Fade(*dandruffLayer.at(patch), kThinner, kFades);
   co_await PlayClip(tool->Get<Animator>(), clip);
-  Turn(*tool, 0, kOnItsWay);
   Cheer(spot);
+  Turn(*tool, 0, kOnItsWay);
+  co_await Move(*tool, tool->home, kOnItsWay);
 }

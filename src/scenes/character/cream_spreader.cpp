@@ -5,11 +5,9 @@ constexpr float kSoaksIn = 1, kHeatLeft = 0.5f;
 }
 
 Routine Character11PricklyTubeSpreaderController::Script() {
-  co_await BringIn(tool, dabs.front());
-  co_await WipeAll(tool, dabs);
-  Cheer(tool);
+  co_await WipeRun::Script();
   SendOut(tool);
-  for (const Ref<RubFade>& dab : dabs) {
+  for (const Ref<RubFade>& dab : patches) {
     for (const Ref<Sprite>& rubbed : dab->appearing) Fade(*rubbed, 0, kSoaksIn);
   }
   for (const Ref<Object>& heat : soothed) Fade(*heat, kHeatLeft, kSoaksIn);

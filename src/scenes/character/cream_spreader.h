@@ -1,14 +1,12 @@
 #pragma once
 // Dabs of cream are rubbed in one by one; then the cream has soaked in and the skin has calmed.
-#include "scenes/character/module_step.h"
+#include "scenes/character/wipe_run.h"
 
-class Character11PricklyTubeSpreaderController : public ModuleStep {
+class Character11PricklyTubeSpreaderController : public WipeRun {
  public:
-  std::vector<Ref<RubFade>> dabs;   // what appears in their place is the rubbed cream
   std::vector<Ref<Object>> soothed;  // half of it goes: prickly heat
   static void Describe(auto& d) {
-    ModuleStep::Describe(d);
-    d.Field("dabs", &Character11PricklyTubeSpreaderController::dabs);
+    WipeRun::Describe(d);
     d.Field("soothed", &Character11PricklyTubeSpreaderController::soothed);
   }
 

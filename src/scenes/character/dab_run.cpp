@@ -3,7 +3,7 @@
 #include "engine/sprite/sprite.h"
 
 namespace {
-constexpr float kOnItsWay = 0.5f;
+constexpr float kOnItsWay = 0.5f, kIsPressed = 0.5f;
 constexpr float kSeen = 0.5f, kSoaksIn = 1;
 }  // namespace
 
@@ -17,8 +17,9 @@ Routine DabRun::PressOut(int number) {
   if (restTurn) Turn(*tool, 0, kOnItsWay);
   co_await Reach(tool, dab, kOnItsWay, offset);
   Play(sound);
+  if (comesSeconds > 0) Fade(*dab, 1, comesSeconds).After(kIsPressed);
   co_await PlayClip(tool->Get<Animator>(), clip);
-  co_await Fade(*dab, 1, comesSeconds);
+  dab->Get<Sprite>()->colour.a = 1;
   Cheer(dab);
   if (heals) {
     for (Sprite* sore : dab->Owner().Parent()->GetAllBelow<Sprite>())

@@ -21,21 +21,31 @@ Routine EyeLashManager::Script() {
 
 Routine EyeLashManager::PutOn(std::string side) {
   const Ref<HeldTool> strip = Owner().Find(side)->Get<HeldTool>();
+  const Ref<TouchSpot> eye = Owner().Find(side + "-eye")->Get<TouchSpot>();
   const Ref<Object> outline = &Layer("hint-" + side + "-lashes");
-  strip->Get<Sprite>()->picture = Layer(Chosen("lashes-#-strip")).Get<Sprite>()->picture;
-  strip->idle = outline;  // it is seen again when she lets go of the strip
+  strip->idle = outline;  // it is seen again when the finger lets go of the strip
+  Cut(*strip->Get<Sprite>());
+  strip->Get<Sprite>()->flipX = side == "right";
   co_await BringIn(strip);
   {
     const LoopingSound glue("tubePlacingSound");
     co_await PlayClip(Get<Animator>(), side == "left" ? "EyeLashTube" : "EyeLashTube_Flipped");
   }
-  const Ref<TouchSpot> eye = Owner().Find(side + "-eye")->Get<TouchSpot>();
   {
-    const Shown place(outline);
+    const Outline place(outline);
     Hint(strip, outline);
     co_await Touch(strip, eye);
   }
   Play("eyeLashesPlacement");
   strip->Owner().Find("glue")->SetActive(false);
+  strip->Get<Animator>()->Play("LashAnimation");
   co_await Move(*strip, eye->Owner().Position(), kSnapsOn).Easing(Ease::Linear);
+}
+
+// The chosen lashes, as they are drawn on her left eye.
+void EyeLashManager::Cut(Sprite& strip) const {
+  const Sprite& drawn = *Layer(Chosen("lashes-#-strip")).Get<Sprite>();
+  const vec2 eye = Flat(Owner().Find("left-eye")->WorldPosition());
+  strip.picture = drawn.picture;
+  strip.shift = Flat(drawn.Owner().WorldPosition()) + drawn.shift - eye;
 }

@@ -10,4 +10,5 @@ class EyeLashManager : public MakeupStep {
  protected:
   Routine Script() override;
   Routine PutOn(std::string side);
+  void Cut(Sprite& strip) const;
 };

@@ -44,7 +44,7 @@ Routine EyeBallManager::PutIn(std::string side) {
   OpenCap(side);
   co_await Seconds(kRises);
   {
-    const Shown place(outline);
+    const Outline place(outline);
     Hint(lens, outline);
     co_await Touch(lens, Owner().Find(side + "-eye")->Get<TouchSpot>());
   }
@@ -60,7 +60,9 @@ void EyeBallManager::OpenCap(const std::string& side) {
   Play("contactLensOpen");
   TurnCap(*lensBox->Find(side + "-cap"), 1);
 }
-void EyeBallManager::CloseCap(const std::string& side) { TurnCap(*lensBox->Find(side + "-cap"), -1); }
+void EyeBallManager::CloseCap(const std::string& side) {
+  TurnCap(*lensBox->Find(side + "-cap"), -1);
+}
 
 void EyeBallManager::Ended() {
   Pupils().AddEyes();

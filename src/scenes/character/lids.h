@@ -1,6 +1,6 @@
 #pragma once
-// One of her lids is painted: three shadows with a brush, then the liner. The right one comes first,
-// and she chooses there; the left one gets the same and may be skipped.
+// One of her lids is painted: three shadows with a brush, then the liner. The right one comes
+// first, and she chooses there; the left one gets the same and may be skipped.
 #include "scenes/character/makeup_step.h"
 
 class EyeMakeupManager : public MakeupStep {

@@ -13,6 +13,7 @@
 
 namespace {
 constexpr float kGetsReady = 0.5f;
+constexpr float kBreath = 0.03f;
 
 // Of what is seen: the pixels count as much as they cover.
 Colour MeanColour(const Picture& picture) {
@@ -35,6 +36,8 @@ std::string Numbered(std::string look, int number) {
   return look;
 }
 }  // namespace
+
+Outline::Outline(Thing line) : line(line), breath(line, kBreath) {}
 
 Object& MakeupStep::Person() { return *NewCharacterManager::Instance->makeUpCharacter; }
 
@@ -60,7 +63,8 @@ std::vector<Choice> MakeupStep::Drawn() const {
   const std::string person = NewCharacterManager::Instance->Name();
   std::vector<Choice> drawn;
   for (Choice item : items) {
-    item.picture = FindPicture("make-up:" + person + "-" + Numbered(picture, int(drawn.size()) + 1));
+    item.picture =
+        FindPicture("make-up:" + person + "-" + Numbered(picture, int(drawn.size()) + 1));
     if (!item.picture) break;
     drawn.push_back(item);
   }
@@ -93,9 +97,8 @@ Routine MakeupStep::ChooseAnew() {
   co_await PanTo(defaultView);
 }
 
-Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline,
-                          float share) {
-  const Shown place(Layer(outline));
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share) {
+  const Outline place(Layer(outline));
   Hint(tool->tip, Layer(outline));
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
 }
@@ -107,7 +110,9 @@ void MakeupStep::TakeColour(Ref<Sprite> part, std::string layer) const {
 Routine MakeupStep::Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<std::string> layers) {
   const std::vector<Sprite*> pans = palette->Find("pans")->GetAllBelow<Sprite>();
   for (size_t i = 0; i < pans.size(); ++i) TakeColour(pans[i], layers[i % layers.size()]);
-  TakeColour(brush->Owner().Find("load")->Get<Sprite>(), layers.front());
+  const Ref<Sprite> load = brush->Owner().Find("load")->Get<Sprite>();
+  TakeColour(load, layers.front());
+  for (Particles* powder : brush->Owner().GetAllBelow<Particles>()) powder->tint = load->colour;
   {
     const Visit kit(palette, "Palette");
     co_await BringIn(brush);

@@ -10,17 +10,28 @@
 //
 // All nine people are drawn with the same names of layers. A choice is the number of a look
 // (treatment/wear.h), so a step serves everybody, with as many choices as the person has drawn.
+#include "engine/sprite/particles.h"
 #include "engine/sprite/sprite.h"
 #include "scenes/character/module_step.h"
 
+// An outline on her shows where something is painted or put on, as long as this lives. It breathes.
+class Outline {
+ public:
+  explicit Outline(Thing line);
+
+ private:
+  const Shown line;
+  const Pulse breath;
+};
+
 class MakeupStep : public ModuleStep {
  public:
-  std::string category;             // of the key that remembers what was unlocked in this level
-  std::string picture;              // on the buttons, with # for the number, see art/make-up.xml
-  std::vector<std::string> wears;   // her looks that a choice changes: "lips-#"
-  std::vector<Choice> items;        // their locks and prices
+  std::string category;            // of the key that remembers what was unlocked in this level
+  std::string picture;             // on the buttons, with # for the number, see art/make-up.xml
+  std::vector<std::string> wears;  // her looks that a choice changes: "lips-#"
+  std::vector<Choice> items;       // their locks and prices
   View defaultView{{-0.27f, 4.94f}, 15};  // her face
-  View view;                        // what is made up
+  View view;                              // what is made up
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("category", &MakeupStep::category);

@@ -7,13 +7,13 @@
 // A pimple and the patch for it.
 class PimpleData : public Component {
  public:
-  Ref<Object> backLayer;              // the mark that is left, gone under the patch
+  Ref<Object> backLayer;  // the mark that is left, gone under the patch
   Ref<TouchSpot> pimpleLayer;
-  Ref<Object> pimpleHoleLayer;        // opened by hand; one without goes by itself
+  Ref<Object> pimpleHoleLayer;  // opened by hand; one without goes by itself
   Ref<Object> pusLayer;
-  Ref<TouchSpot> pimplePatchLayer;    // not seen until it lies there
+  Ref<TouchSpot> pimplePatchLayer;  // not seen until it lies there
   Ref<Object> pinchIndication;
-  Ref<Object> bufferObject;           // a ring that fills while the tool presses
+  Ref<Object> bufferObject;  // a ring that fills while the tool presses
   Ref<Image> bufferInnerObject;
   static void Describe(auto& d) {
     d.Field("backLayer", &PimpleData::backLayer);
@@ -51,7 +51,7 @@ class Character7PimplePatchesController : public ModuleStep {
   std::vector<Ref<PimpleData>> pimples;
   std::vector<Ref<HeldTool>> patches;  // one for each
   Ref<Animator> box;
-  Ref<Object> swipeFrom, swipeTo;      // where the hand shows it
+  Ref<Object> swipeFrom, swipeTo;  // where the hand shows it
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("pimples", &Character7PimplePatchesController::pimples);

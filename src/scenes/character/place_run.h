@@ -35,9 +35,11 @@ class PlaceRun : public ModuleStep {
 class HoldRun : public PlaceRun {
  public:
   Ref<Object> indication;
+  std::vector<Ref<Object>> hands;  // seen before the first press, too
   static void Describe(auto& d) {
     PlaceRun::Describe(d);
     d.Field("indication", &HoldRun::indication);
+    d.Field("hands", &HoldRun::hands);
   }
 
  protected:

@@ -8,6 +8,8 @@ constexpr float kWayBack = 0.5f, kToolLeaves = 0.5f;
 
 Routine Character6TeethBracesController::Script() {
   Log("Activity Start");
+  mouth->SetActive(false);
+  teeth->SetActive(true);
   co_await BringIn(tool, braces);
   {
     const Marker marker(braces);

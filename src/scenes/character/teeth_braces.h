@@ -5,10 +5,11 @@
 class Character6TeethBracesController : public ModuleStep {
  public:
   Ref<TouchSpot> braces;
-  Ref<Object> teeth;  // the whole open mouth, with the braces
+  Ref<Object> mouth, teeth;  // as it rests, and wide open, with the braces
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("braces", &Character6TeethBracesController::braces);
+    d.Field("mouth", &Character6TeethBracesController::mouth);
     d.Field("teeth", &Character6TeethBracesController::teeth);
   }
 

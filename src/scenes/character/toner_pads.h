@@ -6,10 +6,10 @@
 
 class Character11TonerPadController : public ModuleStep {
  public:
-  Ref<HeldTool> box;                 // the tool is the next pad in it
-  Ref<Object> padUpPosition;         // out of which it pops up to there
-  Ref<TouchSpot> face;               // takes pads anywhere
-  std::vector<Ref<Object>> tonerPads;  // as they lie there
+  Ref<HeldTool> box;                                          // the tool is the next pad in it
+  Ref<Object> padUpPosition;                                  // out of which it pops up to there
+  Ref<TouchSpot> face;                                        // takes pads anywhere
+  std::vector<Ref<Object>> tonerPads;                         // as they lie there
   std::vector<Ref<BandageAnimationController>> tonerPatches;  // the same, to be peeled
   Ref<Object> rednessImage;
   static void Describe(auto& d) {

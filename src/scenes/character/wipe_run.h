@@ -1,9 +1,10 @@
 #pragma once
-// Patches are rubbed away with a tool: matted hair, scales, teeth that are too long. All that differs
-// is data:
+// Patches are rubbed away with a tool, each in a ring until it is gone: matted hair, scales, teeth
+// that are too long. All that differs is data:
 //
 //   in kinds   <Character6EyeBrownCombController is="WipeRun" inOrder="true"/>
-//   its module <Character6EyeBrownCombController tool="tool" patches="/Character/*/treated/scales/*"/>
+//   its module <Character6EyeBrownCombController tool="tool"
+//   patches="/Character/*/treated/scales/*"/>
 #include "scenes/character/module_step.h"
 
 class WipeRun : public ModuleStep {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
+#include "engine/picture/texture.h"
 #include "engine/sprite/sprite.h"
 #include "engine/world/world.h"
 #include "shell/coin_break.h"
@@ -10,7 +11,7 @@
 #include "shell/level_progress.h"
 
 namespace {
-constexpr float kJustPaid = 0.5f;
+constexpr double kJustNow = 0.2;
 }
 
 std::vector<Activity> ActivityController_FootASMR::Activities() {
@@ -23,17 +24,9 @@ std::vector<Activity> ActivityController_FootASMR::Activities() {
   return activities;
 }
 
-Routine ActivityController_FootASMR::PayCoins(bool withCheer) {
-  if (withCheer) Celebrate();
-  const auto collected = std::make_shared<bool>(false);
-  CoinBreak::Live().Show({this, [collected] { *collected = true; }});
-  const Until paid{[collected] { return *collected; }};
-  co_await paid;
-  paidAt = Owner().Home().now;
-}
-
 bool ActivityController_FootASMR::PaysCoins(const Activity&) const {
-  if (!AdCountdown::AdIsReady() || (paidAt >= 0 && Owner().Home().now < paidAt + kJustPaid)) return false;
+  const bool hasJustPaid = paidAt >= 0 && Owner().Home().now < paidAt + kJustNow;
+  if (hasJustPaid || !AdCountdown::AdIsReady()) return false;
   for (const CoinRule& rule : coinRules) {
     if (rule.at != LevelProgress::LevelIndex()) continue;
     if (std::ranges::count(rule.never, activityCounter)) return false;
@@ -54,6 +47,7 @@ void ActivityController_FootASMR::LevelIsOver() {
 }
 
 void ActivityController_FootASMR::ShowResult() {
+  Texture::MakeRoom({}, 0);  // for the pictures of the finish: other sides are not seen any more
   if (sides.empty() || !std::ranges::count(comeBack, sides.front())) return;
   for (const Ref<Object>& side : sides) side->SetActive(side == sides.front());
 }

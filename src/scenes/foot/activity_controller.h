@@ -8,6 +8,7 @@
 //       <activities side="/foot-wounded" object="/foot-wounded/scar"/>
 //     </levels>
 //     <coinRules at="17" never="3, 6"/>
+#include "engine/world/world.h"
 #include "treatment/activity_level.h"
 
 // After how many activities coins come, or don't, at one place of the menu.
@@ -34,8 +35,7 @@ class ActivityController_FootASMR : public ActivityLevel {
     d.Field("comeBack", &ActivityController_FootASMR::comeBack);
   }
 
-  // Coins of an activity itself, which come whether or not an ad is ready.
-  Routine PayCoins(bool withCheer = true);
+  void CoinsAreCollected() override { paidAt = Owner().Home().now; }
   void HomeButton() override;  // tells nobody before the level is over
   void OnCreate() override { Instance = this; }
 
@@ -48,5 +48,5 @@ class ActivityController_FootASMR : public ActivityLevel {
 
  private:
   std::vector<Ref<Object>> sides;  // of this level, as they come
-  double paidAt = -1;
+  double paidAt = -1;              // for a treatment
 };

@@ -4,8 +4,9 @@
 #include "treatment/trail.h"
 
 namespace {
-constexpr float kSlides = 1, kRolls = 1;
-}
+constexpr float kSlides = 1, kRolls = 1, kOutOfSight = 10;
+constexpr float kWraps = 2;  // as fast as the clip
+}  // namespace
 
 Routine PressedOff::Script() {
   if (waits > 0) co_await WaitOnClock(waits);
@@ -55,7 +56,7 @@ Routine BandageRollMovement_FootASMR::Script() {
   }
   Bandage->Get<Sprite>()->mask = MaskUse::None;
   Cheer(Bandage);
-  co_await MoveX(*roll, 10, kRolls);
+  co_await MoveX(*roll, kOutOfSight, kRolls);
 }
 
 void BandageRollMovement_FootASMR::Ended() {
@@ -64,3 +65,17 @@ void BandageRollMovement_FootASMR::Ended() {
   Bandage->SetActive(true);
   Bandage->Get<Sprite>()->mask = MaskUse::None;
 }
+
+Routine BandageControllerForWound2::Script() {
+  BandageRoll->SetActive(true);
+  co_await Move(*BandageRoll, begins, kRolls);
+  const Scrubbing how{
+      .way = kRight, .speed = kWraps, .sound = "bandage", .hint = Gesture("right", BandageRoll)};
+  co_await Scrub(Get<Animator>(), "Wrap", how);
+  for (const Ref<Object>& wound : hides) wound->SetActive(false);
+  for (const Ref<Object>& healed : shows) healed->SetActive(true);
+  Cheer(BandageRoll);
+  co_await MoveX(*BandageRoll, kOutOfSight, kRolls);
+}
+
+void BandageControllerForWound2::Ended() { BandageRoll->SetActive(false); }

@@ -25,8 +25,8 @@ class PressedOff : public FootStep {
 class BandageMovement_FootASMR : public FootStep {
  public:
   Ref<ToolTray> tray;
-  Ref<Object> bandage;                        // as it is worn
-  std::vector<Ref<Object>> covers;            // gone for good
+  Ref<Object> bandage;              // as it is worn
+  std::vector<Ref<Object>> covers;  // gone for good
   static void Describe(auto& d) {
     d.Field("tray", &BandageMovement_FootASMR::tray);
     d.Field("bandage", &BandageMovement_FootASMR::bandage);
@@ -51,6 +51,24 @@ class BandageRollMovement_FootASMR : public FootStep {
     d.Field("rest", &BandageRollMovement_FootASMR::rest);
     d.Field("begins", &BandageRollMovement_FootASMR::begins);
     d.Field("ends", &BandageRollMovement_FootASMR::ends);
+  }
+
+ protected:
+  Routine Script() override;
+  void Ended() override;
+};
+
+// A roll is wound around the foot while the finger moves to the right: the clip "Wrap".
+class BandageControllerForWound2 : public FootStep {
+ public:
+  Ref<Object> BandageRoll;
+  vec3 begins{0};
+  std::vector<Ref<Object>> hides, shows;  // the wound below, and how it has healed
+  static void Describe(auto& d) {
+    d.Field("BandageRoll", &BandageControllerForWound2::BandageRoll);
+    d.Field("begins", &BandageControllerForWound2::begins);
+    d.Field("hides", &BandageControllerForWound2::hides);
+    d.Field("shows", &BandageControllerForWound2::shows);
   }
 
  protected:

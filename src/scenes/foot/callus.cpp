@@ -16,7 +16,8 @@ Routine SungRemovalController_FootASMR::Script() {
 }
 
 Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
-  co_await BringIn(blade, piece);
+  if (piece == SungLayers.front()) co_await BringIn(blade, piece);
+  else co_await BringIn(blade);
   {
     const Marker marker(piece);
     co_await Touch(blade, piece);
@@ -31,7 +32,8 @@ Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
 }
 
 Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
-  co_await BringIn(tweezers, piece);
+  if (piece == SungLayers.front()) co_await BringIn(tweezers, piece);
+  else co_await BringIn(tweezers);
   {
     const Marker marker(piece);
     co_await Touch(tweezers, piece);
@@ -57,7 +59,7 @@ Routine SungRemovalController_FootASMR::Work(Ref<HeldTool> tool, Ref<TouchSpot> 
   const Scrubbing with{.way = kRightUpOrDown,
                        .speed = kByFinger,
                        .sound = sound,
-                       .hint = Gesture("right", piece),
+                       .hint = piece == SungLayers.front() ? Gesture("right", piece) : nullptr,
                        .along = {horn}};
   co_await Scrub(animator, how, with);
 }

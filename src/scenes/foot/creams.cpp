@@ -11,12 +11,7 @@ constexpr float kDabGrows = 1, kDabGoes = 1, kHeals = 0.2f;
 Routine SurgicalTubeController_FootASMR::Script() {
   if (tray) co_await Pick(tray, "cream-tube");
   co_await BringIn(Tube);
-  Hint(cap);
-  co_await Press(cap);
-  VibrateSoftly();
-  Play("cap-unscrew");
-  co_await PlayClip(cap->Get<Animator>(), "Off");
-  cap->Owner().SetActive(false);
+  co_await OpenCap(cap);
   Hint(Tube, Cream.front());
   const auto dab = [this](Object& cream) {
     Fade(cream, 1, kDabGrows);
@@ -34,7 +29,7 @@ Routine TissueController_FootASMR::Script() {
   Cheer(Tissue->tip);
   SendOut(Tissue);
   co_await Seconds(kDabGoes);
-  if (paysCoins && LevelProgress::LevelIndex() != freeAtLevel) co_await Reward();
+  if (paysCoins && LevelProgress::LevelIndex() != freeAtLevel) co_await Reward(false);
 }
 
 void TissueController_FootASMR::Wipe(Object& dab) {

@@ -3,15 +3,37 @@
 #include "scenes/foot/activity_controller.h"
 #include "scenes/foot/animation_events.h"
 #include "scenes/foot/bandages.h"
+#include "scenes/foot/black_heads.h"
 #include "scenes/foot/callus.h"
 #include "scenes/foot/creams.h"
+#include "scenes/foot/gel.h"
+#include "scenes/foot/glass.h"
+#include "scenes/foot/needle.h"
+#include "scenes/foot/plasters.h"
 #include "scenes/foot/pull.h"
+#include "scenes/foot/razor.h"
+#include "scenes/foot/scissors.h"
+#include "scenes/foot/screen_shots.h"
+#include "scenes/foot/spiders.h"
+#include "scenes/foot/toenails.h"
 #include "scenes/foot/wash.h"
+#include "scenes/foot/wound_cream.h"
+#include "scenes/foot/wounds.h"
 
 void RegisterFootScene() {
-  Register<ActivityController_FootASMR, AnimationEvents_FootASMR>();
+  Register<ActivityController_FootASMR, AnimationEvents_FootASMR, ScreenShotManagerNewFootASMR>();
+  Register<GlassPluckingController_FootASMR, TweezerMovementNails_FootASMR>();
   Register<TweezerMovement_FootASMR, DirtController_Foot, ShowerController_FootASMR>();
-  Register<SungRemovalController_FootASMR>();
-  Register<PressedOff, BandageMovement_FootASMR, BandageRollMovement_FootASMR>();
+  Register<SungRemovalController_FootASMR, HairRemovalController_FootASMR>();
+  Register<NeedleController_FootASMR, BlackHeadRemoval_FootASMR>();
+  Register<PressedOff, BandageMovement_FootASMR, BandageRollMovement_FootASMR,
+           BandageControllerForWound2>();
+  Register<BandageControler_FootASMR, BandageRemovalController_FootASMR>();
   Register<SurgicalTubeController_FootASMR, TissueController_FootASMR>();
+  Register<CapOpenSurgicalTubeForWound_FootASMR1, TissueControllerWound_FootASMR,
+           BandRemoval_FootASMR>();
+  Register<SkineRemovalController_FootASMR, SkinRemovalWound2_FootASMR,
+           TweezerForWounds_FootASMR>();
+  Register<InsectKillerController_FootASMR, CottonBudController, ScissorController_FootASMR>();
+  Register<GellForm, GellController_FootASMR, GellExpandController_FootASMR>();
 }

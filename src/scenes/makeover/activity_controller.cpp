@@ -3,6 +3,7 @@
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
 #include "scenes/makeover/modules.h"
+#include "shell/level_progress.h"
 #include "treatment/eyes_manager.h"
 #include "treatment/face_audio_manager.h"
 
@@ -18,16 +19,23 @@ void ActivityControllerGirlAsmr::ActivityIsOver() {
 void ActivityControllerGirlAsmr::LevelIsOver() {
   ActivityLevel::LevelIsOver();
   if (EyesManager::Instance) EyesManager::Instance->ManageEyes(true);
-  FaceAudioManager::Instance->Play("LevelComplete");
-  if (!endActivityParticles.empty()) {
-    endActivityParticles[Owner().Home().RandomIndex(int(endActivityParticles.size()))]->Play();
-  }
-  MarkPlayed();
+  CelebrateLevel();
 }
 
-void ActivityControllerGirlAsmr::MarkPlayed() const {
-  const World& world = Owner().Home();
+void ActivityControllerGirlAsmr::CelebrateLevel() {
+  World& world = Owner().Home();
+  FaceAudioManager::Instance->Play("LevelComplete");
+  if (!endActivityParticles.empty())
+    endActivityParticles[world.RandomIndex(int(endActivityParticles.size()))]->Play();
+  Unlock();
+}
+
+void ActivityControllerGirlAsmr::Unlock() {
+  World& world = Owner().Home();
   const int next = LevelNumber() + 1;
   world.preferences->Set(world.sceneName + std::to_string(next), 1);
   world.preferences->Set("currentLevelUnlock", next);
 }
+
+void BlackGuyLevel::NextButtonPressed() { LevelProgress::Next(LevelProgress::PlayButton::AsItWas); }
+void BlackGuyLevel::ReplayButtonPressed() { LevelProgress::Replay(LevelProgress::PlayButton::AsItWas); }

@@ -17,11 +17,22 @@ class ActivityControllerGirlAsmr : public ActivityLevel {
     ActivityLevel::Describe(d);
     d.Field("endActivityParticles", &ActivityControllerGirlAsmr::endActivityParticles);
   }
-  // Unlocks what follows this level, by the keys of its scene.
-  void MarkPlayed() const;
+  // The level's end is heard and seen, and unlocks what follows by the keys of its scene.
+  void CelebrateLevel();
 
  protected:
+  virtual void Unlock();
   Ref<Object> Make(const Activity& activity) const override;
   void ActivityIsOver() override;
   void LevelIsOver() override;
+};
+
+// The man who is treated alone. His level unlocks nothing and leaves the menu's Play button as it was.
+class BlackGuyLevel : public ActivityControllerGirlAsmr {
+ public:
+  void NextButtonPressed() override;
+  void ReplayButtonPressed() override;
+
+ protected:
+  void Unlock() override {}
 };

@@ -2,7 +2,7 @@
 
 namespace {
 constexpr float kPutOn = 0.5f, kWorks = 3, kComesOff = 1, kOffScreen = 12;
-constexpr vec2 kHintBeside{1.5f, -2};
+constexpr vec2 kHintBeside{1.2f, -2};
 }  // namespace
 
 Routine DarkCirclesPatchesControllerGirlAsmr::Script() {

@@ -21,3 +21,14 @@ void FaceMaskRemovalGirlAsmr::Ended() {
   faceMask->SetActive(false);
   if (drySkin) drySkin->SetActive(false);
 }
+
+Routine TimerRemovePatchesArmPit::Script() {
+  Fade(*whiteCreamPatch, 0, kWorks).Easing(Ease::Linear);
+  for (const Ref<Object>& patch : patches) Fade(*patch, 0, kWorks).Easing(Ease::Linear);
+  co_await WaitOnClock(kWorks);
+}
+
+void TimerRemovePatchesArmPit::Ended() {
+  whiteCreamPatch->SetActive(false);
+  for (const Ref<Object>& patch : patches) patch->SetActive(false);
+}

@@ -22,3 +22,19 @@ class FaceMaskRemovalGirlAsmr : public MakeoverStep {
   Routine Script() override;
   void Ended() override;
 };
+
+// Cream fades while the clock runs, and what it heals with it.
+class TimerRemovePatchesArmPit : public MakeoverStep {
+ public:
+  Ref<Object> whiteCreamPatch;
+  std::vector<Ref<Object>> patches;
+  static void Describe(auto& d) {
+    MakeoverStep::Describe(d);
+    d.Field("whiteCreamPatch", &TimerRemovePatchesArmPit::whiteCreamPatch);
+    d.Field("patches", &TimerRemovePatchesArmPit::patches);
+  }
+
+ protected:
+  Routine Script() override;
+  void Ended() override;
+};

@@ -1,8 +1,8 @@
 #include "scenes/makeover/foundation.h"
 
 namespace {
-constexpr float kFlies = 0.7f, kTilt = 70, kSpreads = 0.5f, kReturns = 0.5f;
-constexpr vec2 kAbove{0.5f, 0.7f};
+constexpr float kFlies = 0.7f, kTilt = 115, kSpreads = 0.5f, kReturns = 0.5f;
+constexpr vec2 kAbove{0.1f, 0.55f};
 }  // namespace
 
 Routine FoundationControllerGirlAsmr::Script() {

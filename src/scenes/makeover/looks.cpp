@@ -11,6 +11,8 @@ Routine ChosenLook::Script() {
   VibrateSoftly();
   Play("MakeupSelectionButton");
   Wear(*guest, families, choice);
+  for (const Ref<Object>& one : old) one->SetActive(false);
+  for (const Ref<Object>& one : alongside) one->SetActive(true);
   Cheer(guest);
   co_await Seconds(kIsAdmired);
 }
@@ -25,4 +27,11 @@ Routine HairChangeGirlAsmr::Script() {
 void HairChangeGirlAsmr::Ended() {
   for (const Ref<Object>& one : old) one->SetActive(false);
   for (const Ref<Object>& one : hairs) one->SetActive(true);
+}
+
+Routine HairSpraying::Script() {
+  for (size_t i = 0; i < hairs.size(); ++i) {
+    if (hairs[i]->ActiveSelf()) rub.inside.push_back(sprayed[i]);
+  }
+  return MaskingControllerGirlAsmr::Script();
 }

@@ -1,6 +1,6 @@
 #pragma once
 // Looks that are chosen, or come by themselves: hair, earrings.
-#include "scenes/makeover/makeover_step.h"
+#include "scenes/makeover/rubbing.h"
 
 // What is tapped is worn.
 class ChosenLook : public MakeoverStep {
@@ -8,11 +8,14 @@ class ChosenLook : public MakeoverStep {
   Ref<Object> guest;
   std::string families;  // "hair-#": see wear.h
   std::vector<Choice> choices;
+  std::vector<Ref<Object>> old, alongside;  // go, and come, with it
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("guest", &ChosenLook::guest);
     d.Field("families", &ChosenLook::families);
     d.Field("choices", &ChosenLook::choices);
+    d.Field("old", &ChosenLook::old);
+    d.Field("alongside", &ChosenLook::alongside);
   }
 
  protected:
@@ -34,4 +37,18 @@ class HairChangeGirlAsmr : public MakeoverStep {
  protected:
   Routine Script() override;
   void Ended() override;
+};
+
+// The hair that was chosen is sprayed.
+class HairSpraying : public MaskingControllerGirlAsmr {
+ public:
+  std::vector<Ref<Object>> hairs, sprayed;  // of the guest, in the same order
+  static void Describe(auto& d) {
+    MaskingControllerGirlAsmr::Describe(d);
+    d.Field("hairs", &HairSpraying::hairs);
+    d.Field("sprayed", &HairSpraying::sprayed);
+  }
+
+ protected:
+  Routine Script() override;
 };

@@ -2,6 +2,8 @@
 
 #include <optional>
 
+#include "scenes/makeover/rewarded_change.h"
+
 namespace {
 constexpr float kCapMoves = 0.5f, kOffScreen = 50;
 constexpr float kShakes = 0.6f;
@@ -39,4 +41,13 @@ Routine MakeUpStep::OpenCap() {
   co_await Move(*cap, capGoes, kCapMoves).Relative().Easing(Ease::Linear);
   co_await MoveX(*cap, kOffScreen, kCapMoves).Easing(Ease::InQuad);
   cap->Owner().SetActive(false);
+}
+
+Routine LipstickControllerGirlAsmr::Script() {
+  if (damagedLips && !IsChanged(Feature::Lips)) {
+    choices = lipsSticksDamagedIcons;
+    looks = lipsSpritesBlackLadyDamaged;
+    rub.outside = {damagedLips};
+  }
+  return MakeUpStep::Script();
 }

@@ -36,3 +36,20 @@ class MakeUpStep : public MaskingControllerGirlAsmr {
   Routine Script() override;
   Routine OpenCap();
 };
+
+// Lips that were not made new take colours of their own.
+class LipstickControllerGirlAsmr : public MakeUpStep {
+ public:
+  std::vector<Choice> lipsSticksDamagedIcons;
+  std::vector<Ref<Object>> lipsSpritesBlackLadyDamaged;
+  Ref<Object> damagedLips;
+  static void Describe(auto& d) {
+    MakeUpStep::Describe(d);
+    d.Field("lipsSticksDamagedIcons", &LipstickControllerGirlAsmr::lipsSticksDamagedIcons);
+    d.Field("lipsSpritesBlackLadyDamaged", &LipstickControllerGirlAsmr::lipsSpritesBlackLadyDamaged);
+    d.Field("damagedLips", &LipstickControllerGirlAsmr::damagedLips);
+  }
+
+ protected:
+  Routine Script() override;
+};

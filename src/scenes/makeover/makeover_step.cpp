@@ -6,6 +6,8 @@
 namespace {
 constexpr float kSlides = 1;
 constexpr float kDrips = 0.5f;
+constexpr float kServesAfter = 0.25f, kReachesPatch = 0.5f, kPatchGrows = 0.5f;
+constexpr vec2 kOverPatch{0.28f, 0.32f};
 }  // namespace
 
 SwipeHint::SwipeHint(Object& step, Way way, vec2 from) {
@@ -47,4 +49,18 @@ Routine MakeoverStep::Drip(Ref<Object> drop, Thing from, Thing to) {
   drop->SetWorldPosition(Flat(from->WorldPosition()));
   co_await MoveWorld(*drop, Flat(to->WorldPosition()), kDrips).Easing(Ease::InQuad);
   drop->SetActive(false);
+}
+
+Routine MakeoverStep::Serve(Ref<HeldTool> tool, std::vector<Ref<Object>> patches, Ref<Object> drop,
+                            std::string sound) {
+  for (const Ref<Object>& patch : patches) {
+    co_await Seconds(kServesAfter);
+    co_await Reach(tool, patch, kReachesPatch, kOverPatch);
+    if (!sound.empty()) Play(sound);
+    VibrateSoftly();
+    Drip(drop, tool->tip, patch);
+    patch->SetActive(true);
+    patch->SetScale(0);
+    co_await Scale(*patch, 1, kPatchGrows).Easing(Ease::OutBack);
+  }
 }

@@ -47,4 +47,7 @@ class MakeoverStep : public Step {
   void SlideOut(Ref<Object> thing);
   // It is seen at the one, and falls to the other.
   Routine Drip(Ref<Object> drop, Thing from, Thing to);
+  // The tool goes from place to place by itself; at each a drop falls and becomes the patch there.
+  Routine Serve(Ref<HeldTool> tool, std::vector<Ref<Object>> patches, Ref<Object> drop,
+                std::string sound = "");
 };

@@ -3,25 +3,29 @@
 #include "engine/world/world.h"
 
 void ReadValue(Module& into, const Reading& r) {
+  OtherStep step;
+  ReadValue(step, r);
+  into = step;
+  Modules known;
+  r.WithText(into.name, [&](const Reading& name) { ReadValue(known, name); });
+}
+
+void ReadValue(OtherStep& into, const Reading& r) {
   for (const auto& [key, value] : r.element.Attributes()) {
-    if (key == "is") {
-      into.is = value;
-    } else if (key == "name") {
-      into.name = value;
-      Modules known;
-      r.WithText(value, [&](const Reading& name) { ReadValue(known, name); });
-    } else {
-      into.variables[key] = value;
-    }
+    if (key == "is") into.is = value;
+    else if (key == "name") into.name = value;
+    else into.variables[key] = value;
   }
 }
 
 Found<Object> GameManagerGirlAsmr::Make(const std::string& name, Object* guest) const {
+  std::vector<Module> all = modules;
+  all.insert(all.end(), steps.begin(), steps.end());
   std::vector<std::string> names;
-  for (const Module& module : modules) {
-    if (module.name == name)
-      return Owner().Home().Instantiate("makeover/" + module.is, guest, module.variables);
-    names.push_back(module.name);
+  for (const Module& one : all) {
+    if (one.name == name)
+      return Owner().Home().Instantiate("makeover/" + one.is, guest, one.variables);
+    names.push_back(one.name);
   }
   DataErrors::Report(Owner().Path(), UnknownName("module", name, names));
   return nullptr;

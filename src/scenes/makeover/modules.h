@@ -3,7 +3,7 @@
 //
 //   <GameManagerGirlAsmr>
 //     <modules name="ContourApply" is="contour" art="makeover-girl"/>
-//     ...
+//     <steps name="Tattoo" is="tattoo"/>                                 that are no module
 //
 // `is` names a file of templates/makeover; all other attributes are its variables.
 #include <string>
@@ -69,10 +69,17 @@ struct Module {
 };
 void ReadValue(Module& into, const Reading& element);
 
+struct OtherStep : Module {};  // by any name
+void ReadValue(OtherStep& into, const Reading& element);
+
 class GameManagerGirlAsmr : public Sole<GameManagerGirlAsmr> {
  public:
   std::vector<Module> modules;
-  static void Describe(auto& d) { d.Field("modules", &GameManagerGirlAsmr::modules); }
+  std::vector<OtherStep> steps;
+  static void Describe(auto& d) {
+    d.Field("modules", &GameManagerGirlAsmr::modules);
+    d.Field("steps", &GameManagerGirlAsmr::steps);
+  }
 
   // Its treatment, ready to begin; null, with an error, when it is not in the table.
   Found<Object> Make(const std::string& name, Object* guest) const;

@@ -46,3 +46,8 @@ Routine BowlMaskingControllerGirlAsmr::Dip(Ref<HeldTool> tool) {
   SlideOut(bowl);
   co_await Turn(*brush, 0, kTurns).Easing(Ease::Linear);
 }
+
+Routine RestartMaskingActivity::Script() {
+  const Shown restart(button);
+  co_await Wash(&rub);
+}

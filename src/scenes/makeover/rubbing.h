@@ -41,3 +41,18 @@ class BowlMaskingControllerGirlAsmr : public MakeoverStep {
   Routine Script() override;
   Routine Dip(Ref<HeldTool> tool);
 };
+
+// With a button that begins the rubbing anew.
+class RestartMaskingActivity : public MaskingControllerGirlAsmr {
+ public:
+  Ref<Object> button;
+  static void Describe(auto& d) {
+    MaskingControllerGirlAsmr::Describe(d);
+    d.Field("button", &RestartMaskingActivity::button);
+    d.Operation("RestartActivity", &RestartMaskingActivity::RestartActivity);
+  }
+  void RestartActivity() { SkipTo([this] { return Script(); }); }
+
+ protected:
+  Routine Script() override;
+};

@@ -104,7 +104,8 @@ void DressUp::ShowRow() {
   if (row->locked) Lock(row->locked);
 }
 
-// The lock remembers that it was opened by the names of what it lies on, so it has that of the item.
+// The lock remembers that it was opened by the names of what it lies on, so it has that of the
+// item.
 void DressUp::Lock(int look) {
   Object* button = ChoiceBar::Instance->row->Find(std::to_string(look));
   const std::string item(ButtonPicture(*row, look)->Id());
@@ -190,7 +191,8 @@ void DressUp::OnCheck(std::vector<std::string>& faults) const {
   for (const DressUpRow& row : rows) {
     if (!ButtonPicture(row, 1)) faults.push_back("no picture '" + pictures + row.name + "-1'");
     for (const std::string& looks : {row.looks, row.painted}) {
-      if (!looks.empty() && !person->Find(NameOf(looks, 1)) && !person->Find(NameOf(looks, 1) + "-front"))
+      if (!looks.empty() && !person->Find(NameOf(looks, 1)) &&
+          !person->Find(NameOf(looks, 1) + "-front"))
         faults.push_back("'" + NameOf(looks, 1) + "' is not drawn");
     }
   }

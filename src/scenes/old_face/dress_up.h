@@ -1,7 +1,7 @@
 #pragma once
-// The guest is clean. The screen turns black for a moment, and there she is, to be given hair, eyes,
-// lips and a dress: row after row of pictures. The player tries on as many of a row as she likes, and
-// presses Next.
+// The guest is clean. The screen turns black for a moment, and there she is, to be given hair,
+// eyes, lips and a dress: row after row of pictures. The player tries on as many of a row as she
+// likes, and presses Next.
 //
 //   <DressUp treated="/Level/old-woman/treated" person="/Level/old-woman/made-up"
 //            pictures="old-face-buttons:old-woman-" offer="offer">
@@ -54,7 +54,7 @@ class DressUp : public Step {
   View whole;                   // all of her
   std::vector<DressUpRow> rows;
   Ref<NoseOffer> offer;
-  View offered;                 // where the offer waits after the last row
+  View offered;  // where the offer waits after the last row
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("treated", &DressUp::treated);

@@ -4,15 +4,14 @@
 #include "scenes/old_face/dress_up.h"
 #include "shell/global_script.h"
 #include "shell/reward_panel_controller.h"
+#include "shell/vibration_manager.h"
 
 namespace {
 constexpr float kArrival = 0.5f, kEmpties = 1;
 constexpr float kBlack = 0.5f, kBlackAtLast = 0.2f;  // each way; the last one leads to the finish
 }  // namespace
 
-void NoseOffer::OnStart() {
-  RewardPanelController::OnNoseChange().Add(this, &NoseOffer::Rewarded);
-}
+void NoseOffer::OnStart() { RewardPanelController::OnNoseChange().Add(this, &NoseOffer::Rewarded); }
 
 // It waits until it is answered; an answer leads on.
 Routine NoseOffer::Script() {
@@ -32,6 +31,7 @@ void NoseOffer::ComeForward() {
 }
 
 void NoseOffer::OpenOffer() {
+  VibrationManager::instance->VibrateLight();
   glow->SetActive(false);
   RewardPanelController* panel = RewardPanelController::InScene();
   panel->noseChangeReward = true;

@@ -1,6 +1,6 @@
 #pragma once
-// A crown for a video, and a Skip button, beside the rows of a dress-up. Either way she gets a small
-// nose first: a syringe fills itself, and the player leads it there.
+// A crown for a video, and a Skip button, beside the rows of a dress-up. Either way she gets a
+// small nose first: a syringe fills itself, and the player leads it there.
 //
 //   <NoseOffer dressUp=".." crown="crown/button" syringe="syringe" .../>
 #include "treatment/step.h"
@@ -10,13 +10,13 @@ class DressUp;
 class NoseOffer : public Step {
  public:
   Ref<DressUp> dressUp;
-  Ref<Object> crown, glow;        // the button; what is seen behind it until it was pressed
-  Gift gift;                      // what the video's panel says
+  Ref<Object> crown, glow;  // the button; what is seen behind it until it was pressed
+  Gift gift;                // what the video's panel says
   Ref<HeldTool> syringe;
-  Ref<Object> bottle, mouth;      // where the syringe fills itself
-  Ref<TouchSpot> prick;           // where the syringe goes in
-  Ref<Object> nose;               // the red one
-  View near;                      // while the nose is treated
+  Ref<Object> bottle, mouth;  // where the syringe fills itself
+  Ref<TouchSpot> prick;       // where the syringe goes in
+  Ref<Object> nose;           // the red one
+  View near;                  // while the nose is treated
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("dressUp", &NoseOffer::dressUp);

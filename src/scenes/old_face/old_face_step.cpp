@@ -1,14 +1,26 @@
 #include "scenes/old_face/old_face_step.h"
 
 #include "engine/base/log.h"
+#include "engine/control/controls.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 
 Routine OldFaceStep::Script() {
   if (view.size > 0) PanTo(view);
-  Log(title + " Activity is Started");
+  Log((begins.empty() ? title : begins) + " Activity is Started");
   return Treat();
 }
 
 void OldFaceStep::Ended() { Log(title + " Activity is Completed"); }
+
+Routine OldFaceStep::TouchAnywhere() {
+  const World& world = Owner().Home();
+  const Until touched{[&world] {
+    const Input& input = *world.input;
+    return input.KeyDown('S') || (input.Held() && !world.controls->OverControl(input.Place()));
+  }};
+  co_await touched;
+}
 
 Tween OldFaceStep::FadeIn(Thing picture, float seconds) {
   picture->Get<Sprite>()->colour.a = 0;

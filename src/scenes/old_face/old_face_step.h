@@ -8,12 +8,14 @@
 
 class OldFaceStep : public Step {
  public:
-  View view;          // without a size the camera stays
-  std::string title;  // in the log
+  View view;           // without a size the camera stays
+  std::string title;   // in the log
+  std::string begins;  // another title there when it begins
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("view", &OldFaceStep::view);
     d.Field("title", &OldFaceStep::title);
+    d.Field("begins", &OldFaceStep::begins);
   }
 
  protected:
@@ -21,6 +23,8 @@ class OldFaceStep : public Step {
   virtual Routine Treat() = 0;
   void Ended() override;
 
+  // A finger touches the screen, anywhere; one that is down already will do.
+  Routine TouchAnywhere();
   // Pictures of the person that wait, switched off, for their treatment.
   Tween FadeIn(Thing picture, float seconds);
   Tween GrowIn(Thing picture, float seconds);

@@ -2,8 +2,10 @@
 
 #include <optional>
 
+#include "engine/base/log.h"
+
 namespace {
-constexpr float kReaches = 0.5f, kPricks = 0.3f, kSwells = 0.5f, kPops = 0.5f;
+constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f, kGoes = 0.5f;
 constexpr vec2 kBeforeIt{0.5f, -0.7f};
 }  // namespace
 
@@ -18,6 +20,8 @@ Routine PrickAndPop::Treat() {
   co_await BringIn(needle, spots.front());
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
   SendOut(needle);
+  co_await Seconds(kGoes);
+  Log("Pimple-MultiTouch Activity is Started");
   for (const OldFacePimple& pimple : pimples) co_await Pop(&pimple);
 }
 
@@ -36,11 +40,12 @@ Routine PrickAndPop::Pop(const OldFacePimple* pimple) {
   hint->SetWorldPosition(Flat(pimple->pimpleLayer->WorldPosition()));
   {
     const Shown hand(hint);
-    co_await Squeeze();
+    co_await TouchAnywhere();
   }
   VibrateSoftly();
   Play("Pimple Pop");
   Scale(*pimple->pimpleLayer, 0, kPops);
+  if (pimple->pimpleLayer2) Scale(*pimple->pimpleLayer2, 0, kPops);
   if (pimple->pimpleDotLayer->Active()) Scale(*pimple->pimpleDotLayer, 0, kPops);
   co_await GrowIn(pimple->pimpleDirtLayer, kPops);
   co_await Fade(*pimple->pimpleDirtLayer, 0, kPops);

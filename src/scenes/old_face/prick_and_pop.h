@@ -7,13 +7,15 @@
 #include "scenes/old_face/old_face_step.h"
 
 struct OldFacePimple {
-  Ref<TouchSpot> pricked;       // where the needle goes; without one it needn't
+  Ref<TouchSpot> pricked;  // where the needle goes; without one it needn't
   Ref<Object> pimpleLayer;
+  Ref<Object> pimpleLayer2;     // the red around it, where that goes with it
   Ref<Object> pimpleDotLayer;   // grows when it is pricked
   Ref<Object> pimpleDirtLayer;  // the splash when it is popped
   static void Describe(auto& d) {
     d.Field("pricked", &OldFacePimple::pricked);
     d.Field("pimpleLayer", &OldFacePimple::pimpleLayer);
+    d.Field("pimpleLayer2", &OldFacePimple::pimpleLayer2);
     d.Field("pimpleDotLayer", &OldFacePimple::pimpleDotLayer);
     d.Field("pimpleDirtLayer", &OldFacePimple::pimpleDirtLayer);
   }

@@ -1,0 +1,57 @@
+#include "scenes/foot/gel.h"
+
+#include "engine/world/world.h"
+
+namespace {
+constexpr float kTakesPlace = 1, kTilt = 22, kLeaves = 1, kHeals = 0.2f;
+}
+
+Routine GellController_FootASMR::Script() {
+  co_await Pick(tray, "gel-tube");
+  co_await BringIn(GellTube);
+  co_await OpenCap(cap);
+  Hint(GellTube, CollisionPoints.front());
+  co_await TreatAll(GellTube, CollisionPoints, &GellController_FootASMR::PressOut);
+  SendOut(GellTube);
+  co_await Seconds(kLeaves);
+}
+
+Routine GellController_FootASMR::PressOut(int number) {
+  const Ref<Animator> gel = Gells[number];
+  VibrateSoftly();
+  Turn(*GellTube, kTilt, kTakesPlace).Easing(Ease::Linear);
+  co_await Reach(GellTube, CollisionPoints[number], kTakesPlace);
+  gel->Owner().SetActive(true);
+  gel->SetEnabled(true);
+  gel->Play("Grow");
+  const Scrubbing how{.way = kHold,
+                      .sound = "pour-gel",
+                      .hint = Gesture("hold", CollisionPoints[number]),
+                      .along = {gel}};
+  co_await Scrub(GellTube->Get<Animator>(), "Gell_Point_Animation", how);
+  co_await Turn(*GellTube, 0, kTakesPlace).Easing(Ease::Linear);
+}
+
+void GellForm::OnContactStay(Collider& tool) {
+  const double now = Owner().Home().now;
+  if (now < seenAt) return;
+  const float before = value;
+  RubFade::OnContactStay(tool);
+  if (value != before) seenAt = now + fadeSeconds;
+}
+
+Routine GellExpandController_FootASMR::Script() {
+  for (const Ref<RubFade>& blob : GellFirtForm) blob->Owner().SetActive(true);
+  co_await BringIn(finger, GellFirtForm.back(), GellFirtForm.front());
+  co_await WipeAll(finger, GellFirtForm);
+  co_await WipeAll(finger, GellSecondForm);
+  SendOut(finger);
+  co_await BringIn(Tissue, GellThirdForm.back(), GellThirdForm.front());
+  co_await WipeAll(Tissue, GellThirdForm);
+  Fade(*Wound, 0, kHeals);
+  Cheer(Wound);
+  SendOut(Tissue);
+  co_await Seconds(kLeaves);
+}
+
+void GellExpandController_FootASMR::Ended() { Fade(*Wound, 0, kHeals); }

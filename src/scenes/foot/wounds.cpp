@@ -1,0 +1,119 @@
+#include "scenes/foot/wounds.h"
+
+#include <algorithm>
+
+#include "engine/sprite/sprite.h"
+
+namespace {
+constexpr float kTakesPlace = 1, kReturns = 1, kReaches = 0.5f;
+constexpr float kOutOfSight = 15, kLeaves = 1;
+constexpr float kShakes = 0.8f, kSways = 0.1f, kNestCloses = 0.4f, kLifts = 1, kLiftedBy = 0.7f;
+constexpr int kVibrations = 5;
+}  // namespace
+
+std::vector<Ref<TouchSpot>> SkinStep::Skins() const {
+  std::vector<Ref<TouchSpot>> skins;
+  for (const SkinLayer& layer : SkinLayers) skins.push_back(layer.skin);
+  return skins;
+}
+
+Routine SkinStep::Cut(int number) {
+  const SkinLayer* layer = &SkinLayers[number];
+  const Ref<Animator> opening = layer->skin->Get<Animator>();
+  VibrateSoftly();
+  const Beneath under(Blade, layer->skin);
+  Turn(*Blade, layer->turn, kTakesPlace);
+  co_await Reach(Blade, layer->skin, kTakesPlace, layer->edge);
+  opening->SetEnabled(true);
+  opening->Play(layer->clip);
+  const Scrubbing how{.way = WayOf(layer->direction),
+                      .runsOn = true,
+                      .sound = "blade",
+                      .hint = Gesture(layer->direction, layer->skin),
+                      .along = {opening}};
+  co_await Scrub(Blade->Get<Animator>(), layer->clip, how);
+  Turn(*Blade, 0, kReturns);
+}
+
+// ---- one after another
+
+Routine SkineRemovalController_FootASMR::Script() {
+  co_await BringIn(Blade, SkinLayers.front().skin);
+  for (int i = 0; i < int(SkinLayers.size()); ++i) {
+    {
+      const Marker marker(SkinLayers[i].skin);
+      co_await Touch(Blade, SkinLayers[i].skin);
+    }
+    co_await Cut(i);
+    SkinLayers[i].skin->Owner().SetActive(false);
+    if (i + 1 < int(SkinLayers.size())) co_await Move(*Blade, Blade->home, kReturns);
+  }
+  SendOut(Blade);
+  co_await Seconds(kLeaves);
+  co_await Reward(false);
+}
+
+// ---- in any order
+
+Routine SkinRemovalWound2_FootASMR::Script() {
+  const std::vector<Ref<TouchSpot>> skins = Skins();
+  co_await BringIn(Blade, skins.front());
+  co_await TreatAll(Blade, skins, &SkinRemovalWound2_FootASMR::CutAndPull);
+  SendOut(Blade);
+}
+
+Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
+  const Ref<Object> skin = &SkinLayers[number].skin->Owner();
+  co_await Cut(number);
+  co_await Move(*Blade, Blade->home, kReturns);
+  co_await BringIn(Tweezer);
+  co_await Reach(Tweezer, skin, kReaches);
+  co_await PlayClip(Tweezer->Get<Animator>(), "Grip");
+  Tweezer->Hang(*skin);
+  {
+    const Shown hint(Gesture("right", skin));
+    co_await Swipe(kRight);
+  }
+  Play("peel");
+  VibrateSoftly();
+  co_await MoveX(*Tweezer, kOutOfSight, kLeaves);
+  skin->SetActive(false);
+  SendOut(Tweezer);
+}
+
+// ---- eggs
+
+Routine TweezerForWounds_FootASMR::Script() {
+  std::vector<Ref<TouchSpot>> eggs;
+  for (const EggInformationWound_FootASMR& one : Eggs) eggs.push_back(one.egg);
+  co_await BringIn(Tweezer, eggs.front());
+  co_await TreatAll(Tweezer, eggs, &TweezerForWounds_FootASMR::PullOut);
+  SendOut(Tweezer);
+  if (paysCoins) co_await Reward();
+}
+
+Routine TweezerForWounds_FootASMR::PullOut(int number) {
+  const EggInformationWound_FootASMR* one = &Eggs[number];
+  const Ref<Object> egg = &one->egg->Owner();
+  const vec2 way = Along(one->direction);
+  VibrateSoftly();
+  co_await Reach(Tweezer, egg, kReaches);
+  co_await PlayClip(Tweezer->Get<Animator>(), "TweezerAnimationForBigWounds");
+  {
+    const Shown hint(Gesture(one->direction, egg));
+    co_await Swipe(kHold);
+  }
+  VibrateSoftly();
+  {
+    const LoopingSound pulling("pull-stuck");
+    co_await Shake(*Tweezer, kShakes, vec3(way * kSways, 0), kVibrations);
+  }
+  egg->Get<Sprite>()->picture = EggSprite;
+  Tweezer->Hang(*egg);
+  Fade(*one->nest, 0, kNestCloses);
+  Play("pop-2");
+  vec2 place = Flat(Tweezer->Owner().Position()) + way * kLiftedBy;
+  place.y = std::max(place.y, Tweezer->home.y);  // lower down it is hard to take
+  co_await Move(*Tweezer, place, kLifts);
+  co_await PutOnDish(Tweezer, egg);
+}

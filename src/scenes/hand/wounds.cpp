@@ -1,0 +1,81 @@
+#include "scenes/hand/wounds.h"
+
+#include "engine/sprite/sprite.h"
+#include "engine/touch/contacts.h"
+
+namespace {
+constexpr float kTakesPlace = 0.2f, kJumps = 0.1f;
+constexpr int kVibrations = 5;
+constexpr float kCutSpeed = 0.5f, kFalls = 2;
+
+// Where the blade begins: at the layer's left edge.
+vec2 LeftEdge(const Object& layer) { return {-BoundsOf(layer).Size().x * 0.35f, 0}; }
+}  // namespace
+
+Routine BackWoundTweezerColliderController_HandASMR::Treat() {
+  std::vector<Ref<TouchSpot>> all;
+  for (const PimpleInformation_HandASMR& one : plugs) all.push_back(one.plug);
+  all.insert(all.end(), worms.begin(), worms.end());
+  co_await BringIn(tweezers, all.front());
+  co_await TreatAll(tweezers, all, &BackWoundTweezerColliderController_HandASMR::TakeOut);
+  SendOut(tweezers);
+}
+
+Routine BackWoundTweezerColliderController_HandASMR::TakeOut(int number) {
+  const int worm = number - int(plugs.size());
+  const Ref<Object> thing = &(worm < 0 ? plugs[number].plug : worms[worm])->Owner();
+  if (worm < 0) co_await PullPlug(&plugs[number]);
+  Play("Squeeze Worm");
+  Vibrate();
+  co_await Collect(tweezers, thing);
+  if (worm < 0 && plugs[number].lip) plugs[number].lip->SetActive(false);
+  co_await PlayClip(tweezers->Get<Animator>(), "Open");
+}
+
+Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
+    const PimpleInformation_HandASMR* info) {
+  const Ref<Object> plug = &info->plug->Owner();
+  co_await Reach(tweezers, plug, kTakesPlace);
+  co_await PlayClip(tweezers->Get<Animator>(), "Grip");
+  {
+    const Shown hint(FirstGesture("tap", plug));
+    co_await Squeeze();
+  }
+  Play("Remove Stuck Worm in Skin");
+  Vibrate();
+  Shake(*plug, shakeSeconds, info->vibrationOffset, kVibrations);
+  co_await Shake(*tweezers, shakeSeconds, info->vibrationOffset, kVibrations);
+  plug->Get<Sprite>()->picture = woundPimpleSelected;
+  MoveWorld(*tweezers, Flat(tweezers->Owner().WorldPosition()) + info->pimpleOffset, kJumps);
+  co_await MoveWorld(*plug, Flat(plug->WorldPosition()) + info->pimpleOffset, kJumps);
+}
+
+Routine WoundKnifeController::Treat() {
+  co_await BringIn(knife, layers.front());
+  for (const Ref<TouchSpot>& layer : layers) {
+    {
+      const Marker marker(layer);
+      co_await Touch(knife, layer);
+    }
+    co_await Cut(&layer->Owner());
+  }
+  SendOut(knife);
+}
+
+Routine WoundKnifeController::Cut(Ref<Object> layer) {
+  const vec2 edge = LeftEdge(*layer);
+  co_await Reach(knife, layer, kTakesPlace, edge);
+  const Ref<Animator> blade = knife->Get<Animator>();
+  blade->Play("Cut");
+  const Scrubbing cut{.way = kRight,
+                      .speed = kCutSpeed,
+                      .runsOn = true,
+                      .sound = "Knife",
+                      .hint = Gesture("right", layer),
+                      .along = {blade}};
+  co_await Scrub(layer->Get<Animator>(), "Cut", cut);
+  blade->SetEnabled(false);
+  Vibrate();
+  LetFall(layer);
+  layer->Get<FallingBody>()->gravity = kFalls;
+}

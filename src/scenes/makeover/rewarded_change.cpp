@@ -1,0 +1,55 @@
+#include "scenes/makeover/rewarded_change.h"
+
+#include "engine/world/world.h"
+#include "services/ads_manager.h"
+#include "shell/ad_not_avaliable.h"
+#include "shell/watch_ad.h"
+
+namespace {
+constexpr float kLeaves = 1, kFlies = 1, kFades = 0.5f;
+}
+
+bool& IsChanged(Feature feature) {
+  StaticScript& kept = World::Live().Its<StaticScript>();
+  return feature == Feature::Lips ? kept.LipsChanged : kept.NoseChanged;
+}
+
+Routine RewardedChange::Script() {
+  if (IsChanged(feature)) co_return;
+  co_await SlideIn(offer);
+  Hint(getButton);
+  const Routine skip = OfferSkipLater();
+  for (;;) {
+    co_await Press(getButton);
+    VibrateSoftly();
+    if (!hasVideos) AdNotAvaliable::instance->OpenAdNotAvailablePanel();
+    if (!hasVideos || !WatchAd::IsAvailable()) continue;
+    AdsManager::Instance->ShowRewardAd({this, [this] { SkipTo([this] { return Give(); }); }});
+  }
+}
+
+Routine RewardedChange::OfferSkipLater() {
+  co_await Seconds(skipAfter);
+  OfferSkip([this] { return PutAway(); });
+}
+
+Routine RewardedChange::PutAway() {
+  SlideOut(offer);
+  co_await Seconds(kLeaves);
+}
+
+Routine RewardedChange::Give() {
+  co_await Seconds(WatchAd::kDelay);
+  IsChanged(feature) = true;
+  Scale(*present, 1, kFlies);
+  co_await MoveWorld(*present, Flat(old->WorldPosition()), kFlies);
+  Fade(*old, 0, kFades);
+  co_await Fade(*present, 0, kFades);
+  Cheer(old);
+  SlideOut(offer);
+}
+
+void RewardedChange::Ended() {
+  AdNotAvaliable::instance->watchAdNotAvailable->SetActive(false);
+  if (hasVideos) old->SetActive(!IsChanged(feature));
+}

@@ -1,0 +1,149 @@
+// Single treatments of characters 5, 6, 7 and 11: what counts, in which order, and what is left.
+#include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
+#include "play/guest_care.h"
+#include "treatment/press_spot.h"
+#include "treatment/rub_fade.h"
+#include "treatment/touch_spot.h"
+
+namespace {
+
+constexpr int k5 = 4, k6 = 5, k7 = 6, k11 = 7;  // places in the scene's list
+
+float Alpha(const Ref<Object>& picture) { return picture->Get<Sprite>()->colour.a; }
+
+TEST_F(GuestCare, RingsComeOffOneByOneAndTheCameraGoesBack) {
+  Start(k5, "character/rings");
+  const float far = Camera::Main()->size;
+  for (int n = 1; n <= 5; ++n) {
+    const Ref<Object> ring = guest->Find("rings/" + std::to_string(n));
+    Await([&] { return ring->Get<PressSpot>()->IsArmed(); }, 3, "the next ring");
+    EXPECT_LT(Camera::Main()->size, far / 2);
+    finger.Tap(ring);
+    finger.Tap(vec2(Camera::Main()->View().Centre()));  // nothing else waits
+    Await([&] { return !ring->Active(); }, 3, "the ring to come off");
+  }
+  Await([&] { return IsOver(); }, 4, "the end");
+  EXPECT_FLOAT_EQ(Camera::Main()->size, far);
+}
+
+TEST_F(GuestCare, SmallBlackHeadsGoByThemselvesWhileTheLevelGoesOn) {
+  Start(k5, "character/black-heads");
+  for (const int n : {3, 1, 4, 2}) {
+    EXPECT_EQ(Alpha(guest->Find("small-black-heads/5/top")), 1);
+    AwaitTool("tool");
+    Lead("tool", guest->Find("big-black-heads/" + std::to_string(n) + "/top"));
+    finger.Hold(0.6f);
+  }
+  Await([&] { return IsOver(); }, 5, "the end");
+  finger.Hold(3);
+  for (int n = 1; n <= 5; ++n)
+    EXPECT_EQ(Alpha(guest->Find("small-black-heads/" + std::to_string(n) + "/top")), 0);
+}
+
+TEST_F(GuestCare, ScalesGoLayerByLayer) {
+  Start(k6, "character/brow-comb", "side=right");
+  const auto scales = [&](int n) { return guest->Find("right-brow/scales/" + std::to_string(n)); };
+  for (const int layer : {3, 2, 1}) {
+    AwaitTool("tool");
+    for (int n = 1; n <= 3; ++n)
+      EXPECT_EQ(scales(n)->Get<RubFade>()->IsArmed(), n == layer) << n << " of " << layer;
+    Take("tool");
+    const Ref<RubFade> rubbed = scales(layer)->Get<RubFade>();
+    while (!rubbed->IsDone()) finger.Rub(scales(layer), 0.2f);
+    finger.Release();
+  }
+  Await([&] { return IsOver(); }, 3, "the end");
+}
+
+TEST_F(GuestCare, OnlyTheNextStrandTakesARoller) {
+  Start(k7, "character/curler");
+  AwaitTool("tool");
+  Lead("tool", guest->Find("hair/strands/4"));
+  finger.Hold(1);
+  EXPECT_EQ(Alpha(guest->Find("hair/strands/4")), 0);
+  Lead("tool", guest->Find("hair/strands/1"));
+  finger.Hold(1);
+  EXPECT_EQ(Alpha(guest->Find("hair/strands/1")), 1);
+}
+
+TEST_F(GuestCare, TheBoxOfPatchesOpensWithASwipeToTheLeft) {
+  Start(k7, "character/pimple-patches", "side=right");
+  finger.Hold(1.2f);
+  for (const vec2 way : {vec2(8, 0), vec2(0, 8), vec2(-5, 5), vec2(-5, -5), vec2(0)}) {
+    finger.Press(vec2(0, -4));
+    finger.DragBy(way, 0.2f);
+    finger.Release();
+    finger.Hold(2);
+    EXPECT_FALSE(Armed("1")) << way.x << " " << way.y;
+  }
+  finger.Press(vec2(4, -4));
+  finger.DragBy(vec2(-8, 2), 0.2f);
+  finger.Release();
+  AwaitTool("1");
+  Lead("1", vec2(-6, -8));  // beside the face: it stays there, and can be taken again
+  finger.Hold(0.5f);
+  Lead("1", guest->Find("right-pimples/1/patch"));
+  AwaitTool("2");
+  EXPECT_FALSE(guest->Find("right-pimples/1/mark")->Active());
+}
+
+TEST_F(GuestCare, HairDriesOnlyWhileAFingerIsDown) {
+  Start(k7, "character/hair-dryer");
+  Lead("tool", guest->Find("hair/dryer-place"));
+  finger.Hold(1);
+  const Ref<Object> dry = guest->Find("hair/dry/front");
+  const Ref<Object> air = world.FindNamed("air");
+  const auto hold = [&](float seconds) {
+    finger.Press(vec2(-4, -6));
+    finger.Hold(seconds);
+    EXPECT_TRUE(air->Active());
+    finger.Release();
+    finger.Hold(0.1f);
+    EXPECT_FALSE(air->Active());
+    return Alpha(dry);
+  };
+  const float first = hold(1);
+  finger.Hold(1);
+  EXPECT_EQ(Alpha(dry), first);
+  EXPECT_GT(hold(1), first);
+}
+
+TEST_F(GuestCare, EachPatchOfHairIsCombedOnce) {
+  Start(k11, "character/dandruff-comb");
+  for (int i = 0; i < 2; ++i) {
+    AwaitTool("tool");
+    Lead("tool", guest->Find("comb-places/1"));
+    finger.Hold(3);
+  }
+  EXPECT_FALSE(IsOver());
+  EXPECT_EQ(Alpha(guest->Find("dandruff/2")), 1);
+  Lead("tool", guest->Find("comb-places/2"));
+  Await([&] { return IsOver(); }, 6, "the end");
+  EXPECT_EQ(Alpha(guest->Find("dandruff/fallen")), 0);
+}
+
+TEST_F(GuestCare, BigPimplesAreWipedInTheirOrderWhateverWasPrickedFirst) {
+  Start(k11, "character/big-pimples");
+  for (const int n : {5, 3, 1, 2, 4}) {
+    AwaitTool("tool");
+    Lead("tool", guest->Find("pimples/" + std::to_string(n) + "/pimple"));
+    finger.Hold(0.5f);
+  }
+  for (int n = 1; n <= 5; ++n) {
+    const Ref<Object> pimple = guest->Find("pimples/" + std::to_string(n));
+    Await([&] { return pimple->Find("beside/hand")->Active(); }, 5, "the next to be squeezed");
+    finger.Hold(0.1f);
+    finger.Tap(vec2(0, -12));
+    AwaitTool("tissue");
+    const Ref<RubFade> pus = pimple->Find("pus")->Get<RubFade>();
+    for (const RubFade* any : guest->GetAllBelow<RubFade>())
+      EXPECT_EQ(any->IsArmed(), any == pus.Get());
+    Take("tissue");
+    while (!pus->IsDone()) finger.Rub(*pus, 0.2f);
+    finger.Release();
+  }
+  Await([&] { return IsOver(); }, 4, "the end");
+}
+
+}  // namespace
