@@ -55,10 +55,6 @@ void RegisterCharacterScene() {
   Register<Character2WormsController, Character2LipsTweezerController, NewNoseMaskController>();
   Register<Character4HairCuttingController>();
 
-  // ---- what most people need, with data of their own
-  Register<DabRun, RubRun, PressAway>();
-
-  // ---- characters 5, 6, 7 and 11
   Register<Character5RingsController, Character5BlackHeadController, BlackHeadData>();
   Register<Character5NoseWax>();
   Register<Character6EyeBrownMoisturizerController, Character6TeethBracesController>();

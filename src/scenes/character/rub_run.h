@@ -1,7 +1,6 @@
 #pragma once
 // A surface is rubbed with a tool: foam is spread or wiped off, a beard is shaved, balm put on. It
-// ends as the finger lifts after enough was touched. Of several surfaces each has a ring until it
-// is done. All that differs is data:
+// ends as the finger lifts after enough was touched. All that differs is data:
 //
 //   in kinds   <FaceMaskSoapingController is="RubRun"/>
 //              <FaceMaskSpongeController is="RubRun" mode="Wipe"/>
