@@ -122,6 +122,18 @@ TEST_F(CharacterMakeUp, TrimmedBrowsStayUnderTheNewOnes) {
   EXPECT_THAT(Seen("right-brow"), testing::IsSupersetOf({"right-brow-old", "right-brow-1"}));
 }
 
+TEST_F(CharacterMakeUp, ABlushWithoutAShineNeedsOneBrush) {
+  world.preferences->Set("Coins", 30);
+  Start({{.module = "makeup/blush"}}, 1);
+  Pick(2);
+  Await([] { return !BarIsUp(); }, 6, "the unlocking");
+  PaintNextPlace(*this);
+  Await(BarIsUp, 3, "the choices again");
+  EXPECT_THAT(Seen("blush-"), testing::ElementsAre("blush-2-base"));
+  EXPECT_EQ(Kept("New Level 1 Blush 1"), 1);
+  EXPECT_EQ(Kept("Coins"), 5);
+}
+
 // A man has fewer to choose from than the woman who was painted last.
 TEST_F(CharacterMakeUp, ALidThatIsPaintedAloneGetsWhatIsDrawn) {
   EyeMakeupManager::SelectedEyeShadow = 3;

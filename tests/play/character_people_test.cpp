@@ -16,7 +16,10 @@ struct Guest {
 void PrintTo(const Guest& guest, std::ostream* out) { *out << guest.character; }
 
 struct Guests : RestlessFinger, testing::WithParamInterface<Guest> {
-  Guests() { StartLevel(GetParam().place); }
+  Guests() {
+    drawnEvery = 5;  // character 1 is drawn more often
+    StartLevel(GetParam().place);
+  }
 };
 
 TEST_P(Guests, AreTreatedToTheFinish) {

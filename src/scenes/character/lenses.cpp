@@ -6,6 +6,7 @@
 namespace {
 constexpr float kOffsetForCap = 1.5f;  // how far it rises
 constexpr vec3 kCapRotation{0, 0, 360};
+constexpr int kBeforeCaps = 3;  // in the order of drawing
 constexpr float kRises = 0.5f, kBoxMoves = 0.5f, kSettles = 0.5f;
 
 EyeMovementEffect& Pupils() { return *EyesManager::Instance->open->GetBelow<EyeMovementEffect>(); }
@@ -43,6 +44,7 @@ Routine EyeBallManager::PutIn(std::string side) {
   lens->idle = outline;  // it is seen again when she lets go of the lens
   OpenCap(side);
   co_await Seconds(kRises);
+  lens->Get<Sprite>()->order = kBeforeCaps;
   {
     const Outline place(outline);
     Hint(lens, outline);
