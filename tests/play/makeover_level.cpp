@@ -81,7 +81,8 @@ void MakeoverLevel::PlayOn() {
   double since = world.now;
   int ended = -1;
   while (world.sceneName != "MainMenu" && !world.FindNamed("Finish")->Active()) {
-    if (std::exchange(ended, Runner().activityCounter) != Runner().activityCounter) since = world.now;
+    if (std::exchange(ended, Runner().activityCounter) != Runner().activityCounter)
+      since = world.now;
     ASSERT_LT(world.now, since + kLongestStep) << "a step hangs: " << Step::Live()->Owner().Path();
     DoNext();
     if (HasFatalFailure()) return;
@@ -92,20 +93,27 @@ void MakeoverLevel::PlayOn() {
 
 void MakeoverLevel::Pause(double seconds) {
   const double until = world.now + seconds;
-  Await([&] { return world.now >= until && !AdScreens::Live().shown; }, seconds + 5, "the end of an ad");
+  Await([&] { return world.now >= until && !AdScreens::Live().shown; }, seconds + 5,
+        "the end of an ad");
 }
 
 void MakeoverLevel::DoNext() {
   Pause(0);
   if (CoinBreak::Live().IsShown()) return CollectCoins();
   const bool hasNoVideo = AdNotAvaliable::instance->watchAdNotAvailable->Active();
-  if ((skips || hasNoVideo) && UiManager::Instance->skipButton->Active()) return finger.Tap("More/skip");
+  if ((skips || hasNoVideo) && UiManager::Instance->skipButton->Active())
+    return finger.Tap("More/skip");
   if (UiManager::Instance->nextButton->Active()) return finger.Tap("More/next");
-  if (const Object* gun = world.FindNamed("gun"); gun && gun->Get<HeldTool>()->IsArmed()) return PaintTattoo();
-  if (const Object* closing = world.FindNamed("closing"); closing && closing->Active()) return CloseLevel();
+  if (const Object* gun = world.FindNamed("gun"); gun && gun->Get<HeldTool>()->IsArmed())
+    return PaintTattoo();
+  if (const Object* closing = world.FindNamed("closing"); closing && closing->Active())
+    return CloseLevel();
   if (ChoiceBar::Instance->bar->Active()) return TakeChoice();
-  for (const auto& [name, way] : std::vector<std::pair<const char*, vec2>>{
-           {"swipe-left", {-1, 0}}, {"swipe-right", {1, 0}}, {"swipe-up", {0, 1}}, {"swipe-down", {0, -1}}}) {
+  for (const auto& [name, way] :
+       std::vector<std::pair<const char*, vec2>>{{"swipe-left", {-1, 0}},
+                                                 {"swipe-right", {1, 0}},
+                                                 {"swipe-up", {0, 1}},
+                                                 {"swipe-down", {0, -1}}}) {
     if (world.FindNamed(name)) return Swipe(way, name);
   }
   if (const auto things = ArmedOnes<PressSpot>(world); !things.empty()) {
@@ -115,7 +123,10 @@ void MakeoverLevel::DoNext() {
   }
   if (const Object* spoon = world.FindNamed("mixing"); spoon && spoon->Active()) return Stir();
   if (const auto tools = ArmedOnes<HeldTool>(world); !tools.empty()) return Lead(*tools.front());
-  finger.Tap(Flat(Camera::Main()->Owner().Position()) + kAnywhere);  // some things wait for any touch
+  finger.Press(Flat(Camera::Main()->Owner().Position()) + kAnywhere);  // some wait for any touch
+  finger.Hold(1);
+  Picture("held");
+  finger.Release();
   Pause(0.3);
 }
 
@@ -190,7 +201,8 @@ void MakeoverLevel::PaintTattoo() {
     finger.Press(Flat(gun->tip->WorldPosition()));
     finger.Aim(gun->tip);
     finger.DragTo(part);
-    for (const vec2 way : {vec2(0.6f, 0.3f), vec2(-1.2f, 0), vec2(0.6f, -0.6f)}) finger.DragBy(way, 0.3f);
+    for (const vec2 way : {vec2(0.6f, 0.3f), vec2(-1.2f, 0), vec2(0.6f, -0.6f)})
+      finger.DragBy(way, 0.3f);
     finger.Release();
     finger.Hold(0.1f);
   }

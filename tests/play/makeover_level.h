@@ -13,12 +13,13 @@
 #include "treatment/touch_spot.h"
 
 struct MakeoverLevel : PlayTest {
-  int choice = 2;     // taken of each row
+  int choice = 2;      // taken of each row
   bool skips = false;  // whatever can be left out
-  int coinsPaid = 0;  // by what was collected
+  int coinsPaid = 0;   // by what was collected
 
   ActivityControllerGirlAsmr& Runner();
-  void Only(const std::string& modules);  // with their guests, of whatever level; right after its start
+  void Only(
+      const std::string& modules);  // with their guests, of whatever level; right after its start
   void PlayOn();
 
   // For each treatment of the level in play, what is seen of its guest (+) or not any more (-).

@@ -1,8 +1,9 @@
 // The levels of the makeover scenes, from the menu to their end.
+#include "play/makeover_level.h"
+
 #include <sstream>
 
 #include "engine/base/preferences.h"
-#include "play/makeover_level.h"
 #include "play/makeover_looks.h"
 #include "play/restless_finger.h"
 #include "scenes/makeover/rewarded_change.h"
@@ -20,7 +21,8 @@ struct Played {
 
 struct WholeLevel : MakeoverLevel, testing::WithParamInterface<Played> {
   std::string EventOf(const std::string& what, int activity) {
-    return what + "_L_" + std::to_string(GetParam().place) + "_Activity_" + std::to_string(activity);
+    return what + "_L_" + std::to_string(GetParam().place) + "_Activity_" +
+           std::to_string(activity);
   }
 };
 
@@ -131,10 +133,12 @@ TEST_F(LipsOffer, WhoSkipsIsAskedOnceMore) {
 struct RestlessMakeover : RestlessFinger, testing::WithParamInterface<int> {};
 TEST_P(RestlessMakeover, ComesToTheEnd) {
   StartLevel(GetParam());
-  PlayUntil([&] {
-    const Object* closing = world.FindNamed("closing");
-    return world.FindNamed("Finish")->Active() || (closing && closing->Active());
-  }, 2400);
+  PlayUntil(
+      [&] {
+        const Object* closing = world.FindNamed("closing");
+        return world.FindNamed("Finish")->Active() || (closing && closing->Active());
+      },
+      2400);
 }
 INSTANTIATE_TEST_SUITE_P(At, RestlessMakeover, testing::Values(4, 7, 11, 14),
                          testing::PrintToStringParamName());

@@ -38,4 +38,6 @@ void ActivityControllerGirlAsmr::Unlock() {
 }
 
 void BlackGuyLevel::NextButtonPressed() { LevelProgress::Next(LevelProgress::PlayButton::AsItWas); }
-void BlackGuyLevel::ReplayButtonPressed() { LevelProgress::Replay(LevelProgress::PlayButton::AsItWas); }
+void BlackGuyLevel::ReplayButtonPressed() {
+  LevelProgress::Replay(LevelProgress::PlayButton::AsItWas);
+}

@@ -6,7 +6,8 @@
 //       <activities guest="makeover/girl" module="SpoiledEye"/>
 //       <activities guest="makeover/girl" module="LensReplacing" paysCoins="true"/>
 //
-// A module is one of modules.h. It stands below its guest, who is /Level/guest: what it paints is cut by his masks.
+// A module is one of modules.h. It stands below its guest, who is /Level/guest: what it paints is
+// cut by his masks.
 #include "engine/sprite/particles.h"
 #include "treatment/activity_level.h"
 
@@ -27,7 +28,8 @@ class ActivityControllerGirlAsmr : public ActivityLevel {
   void LevelIsOver() override;
 };
 
-// The man who is treated alone. His level unlocks nothing and leaves the menu's Play button as it was.
+// The man who is treated alone. His level unlocks nothing and leaves the menu's Play button as it
+// was.
 class BlackGuyLevel : public ActivityControllerGirlAsmr {
  public:
   void NextButtonPressed() override;

@@ -7,8 +7,8 @@ class MucusRemoval : public MakeoverStep {
  public:
   Ref<HeldTool> bud;
   Ref<TouchSpot> spot;
-  std::vector<Ref<Object>> mucus;  // of the guest: as it is, then less and less
-  Ref<Object> dirt;                // seen on the tool afterwards
+  std::vector<Ref<Object>> mucus;                // of the guest: as it is, then less and less
+  Ref<Object> dirt;                              // seen on the tool afterwards
   bool swipesRight = false, swipesDown = false;  // else left
   vec2 stroke{-0.8f, 0};
   std::string sound = "EyeMucusRemove";
@@ -34,7 +34,7 @@ class MucusRemoval : public MakeoverStep {
 class EyedropsControllerGirlAsmr : public MakeoverStep {
  public:
   Ref<HeldTool> bottle;
-  Ref<PressSpot> tap;                  // on the bottle
+  Ref<PressSpot> tap;  // on the bottle
   Ref<TouchSpot> rightEye;
   Ref<Object> drop;
   Ref<Object> sickEye, correctRightEye;  // without the second the first only goes

@@ -6,8 +6,8 @@
 class FaceMaskRemovalGirlAsmr : public MakeoverStep {
  public:
   Ref<Object> faceMask;
-  Ref<Animator> faceMaskAnimator;  // it comes off
-  Ref<Object> drySkin;             // fades under it
+  Ref<Animator> faceMaskAnimator;                 // it comes off
+  Ref<Object> drySkin;                            // fades under it
   std::vector<Ref<Object>> roughFace, cleanFace;  // go, and are seen, when the clock starts
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);

@@ -5,9 +5,9 @@
 class FoundationControllerGirlAsmr : public MakeoverStep {
  public:
   Ref<HeldTool> foundationBottle;
-  Ref<PressSpot> tap;                     // on the bottle
-  std::vector<Ref<TouchSpot>> places;     // in any order
-  std::vector<Ref<Object>> baseSpots;     // the dabs, of the guest
+  Ref<PressSpot> tap;                  // on the bottle
+  std::vector<Ref<TouchSpot>> places;  // in any order
+  std::vector<Ref<Object>> baseSpots;  // the dabs, of the guest
   Ref<Object> foundationDrop;
   WashStep blender;
   static void Describe(auto& d) {

@@ -5,8 +5,8 @@
 class SprayInsectRemoval : public MakeoverStep {
  public:
   Ref<HeldTool> spray;
-  std::vector<Ref<Object>> insects;   // of the guest, in the order in which they leave
-  std::vector<vec2> insectsJumpPos;   // so far from where they sit; then they fall
+  std::vector<Ref<Object>> insects;  // of the guest, in the order in which they leave
+  std::vector<vec2> insectsJumpPos;  // so far from where they sit; then they fall
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("spray", &SprayInsectRemoval::spray);

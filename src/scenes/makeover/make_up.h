@@ -2,22 +2,22 @@
 // The player chooses how it shall look and paints it on: blush, brows, lashes, eye shadow, lips.
 //
 //   <BlushControllerGirlAsmr kit="palette">
-//     <repeat n="1..4"><choices picture="makeover-buttons:girl-blush-{n}"/><looks value="../blush-{n}"/></repeat>
-//     <paint tool="tool" areas="areas" leftOut="1"/>
+//     <repeat n="1..4"><choices picture="makeover-buttons:girl-blush-{n}"/><looks
+//     value="../blush-{n}"/></repeat> <paint tool="tool" areas="areas" leftOut="1"/>
 #include "scenes/makeover/rubbing.h"
 
 class MakeUpStep : public MaskingControllerGirlAsmr {
  public:
-  std::vector<Choice> choices;        // without any the first look is taken
-  std::vector<Ref<Object>> looks;     // of the guest; one of them is painted on
-  std::vector<Ref<Object>> alongside; // the same for eyes that are open, or shut, meanwhile
-  std::vector<const Picture*> loads;  // what the tool is filled with, seen as `load`
+  std::vector<Choice> choices;         // without any the first look is taken
+  std::vector<Ref<Object>> looks;      // of the guest; one of them is painted on
+  std::vector<Ref<Object>> alongside;  // the same for eyes that are open, or shut, meanwhile
+  std::vector<const Picture*> loads;   // what the tool is filled with, seen as `load`
   Ref<Sprite> load;
-  Ref<PressSpot> cap;                 // tapped off first
-  vec2 capGoes{0, 1.2f};              // so far, before it leaves
+  Ref<PressSpot> cap;     // tapped off first
+  vec2 capGoes{0, 1.2f};  // so far, before it leaves
   bool opensAfterChoice = false;
   std::string capSound;
-  float near = 0;                     // the camera goes up by so much
+  float near = 0;  // the camera goes up by so much
   static void Describe(auto& d) {
     MaskingControllerGirlAsmr::Describe(d);
     d.Field("choices", &MakeUpStep::choices);
@@ -46,7 +46,8 @@ class LipstickControllerGirlAsmr : public MakeUpStep {
   static void Describe(auto& d) {
     MakeUpStep::Describe(d);
     d.Field("lipsSticksDamagedIcons", &LipstickControllerGirlAsmr::lipsSticksDamagedIcons);
-    d.Field("lipsSpritesBlackLadyDamaged", &LipstickControllerGirlAsmr::lipsSpritesBlackLadyDamaged);
+    d.Field("lipsSpritesBlackLadyDamaged",
+            &LipstickControllerGirlAsmr::lipsSpritesBlackLadyDamaged);
     d.Field("damagedLips", &LipstickControllerGirlAsmr::damagedLips);
   }
 

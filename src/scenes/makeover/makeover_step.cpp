@@ -26,8 +26,8 @@ Looking::~Looking() {
   if (eyes && eyes->Running()) eyes->StartBlinking();
 }
 
-Routine MakeoverStep::SwipeAsShown(Way way) {
-  const SwipeHint hint(Owner(), way);
+Routine MakeoverStep::SwipeAsShown(Way way, vec2 hintFrom) {
+  const SwipeHint hint(Owner(), way, hintFrom);
   co_await Swipe(way);
 }
 

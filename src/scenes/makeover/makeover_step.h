@@ -22,7 +22,8 @@ class Looking {
 // A hand that swipes that way over an arrow, so far from the middle of the view.
 class SwipeHint {
  public:
-  SwipeHint(Object& step, Way way, vec2 from = {0, -1.4f});
+  static constexpr vec2 kHintPlace{0, -1.4f};
+  SwipeHint(Object& step, Way way, vec2 from = kHintPlace);
   ~SwipeHint();
   SwipeHint(const SwipeHint&) = delete;
 
@@ -39,7 +40,7 @@ class MakeoverStep : public Step {
   }
 
  protected:
-  Routine SwipeAsShown(Way way);
+  Routine SwipeAsShown(Way way, vec2 hintFrom = SwipeHint::kHintPlace);
   // A hand takes the tool and leads it over what is to be rubbed.
   void HintRubbing(const WashStep& wash);
   // They slide in, and out, by tweens "In" and "Out" of theirs.

@@ -8,7 +8,8 @@ Routine CharacterControllerEyeActivity::MoveCharacter(std::string name) {
   const EyeView* near = Find(name);
   Show(nullptr);
   const float size = near ? 1 / near->view->Scale().x : 1;
-  const vec2 to = near ? Flat(near->place->Position()) - size * Flat(near->view->Position()) : vec2(0);
+  const vec2 to =
+      near ? Flat(near->place->Position()) - size * Flat(near->view->Position()) : vec2(0);
   Scale(*character, size, kMoves);
   co_await Move(*character, to, kMoves);
   Show(near);

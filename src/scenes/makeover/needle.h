@@ -5,9 +5,9 @@
 class NeedleControllerGirlAsmr : public MakeoverStep {
  public:
   Ref<HeldTool> needle;
-  std::vector<Ref<Object>> pimples;    // of the guest
-  std::vector<Ref<TouchSpot>> spots;   // where they are, each with a `prick` and its `pus`
-  std::vector<Ref<Object>> marks;      // of the guest, that stay; none or one for each
+  std::vector<Ref<Object>> pimples;   // of the guest
+  std::vector<Ref<TouchSpot>> spots;  // where they are, each with a `prick` and its `pus`
+  std::vector<Ref<Object>> marks;     // of the guest, that stay; none or one for each
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("needle", &NeedleControllerGirlAsmr::needle);

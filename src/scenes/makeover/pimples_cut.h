@@ -4,9 +4,9 @@
 
 class PimplesCutController : public MakeoverStep {
  public:
-  Ref<HeldTool> Pencile;               // the blade
+  Ref<HeldTool> Pencile;  // the blade
   std::vector<Ref<TouchSpot>> places;
-  std::vector<Ref<Object>> prefab;     // the cuts, of the guest
+  std::vector<Ref<Object>> prefab;  // the cuts, of the guest
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("Pencile", &PimplesCutController::Pencile);
@@ -20,8 +20,8 @@ class PimplesCutController : public MakeoverStep {
 };
 
 struct OpenPimple {
-  Ref<Object> pimple, contents;        // of the guest
-  std::vector<Ref<Object>> traces;     // go with it
+  Ref<Object> pimple, contents;     // of the guest
+  std::vector<Ref<Object>> traces;  // go with it
   static void Describe(auto& d) {
     d.Field("pimple", &OpenPimple::pimple);
     d.Field("contents", &OpenPimple::contents);

@@ -5,7 +5,7 @@
 namespace {
 constexpr float kFalls = 0.6f, kFades = 0.5f, kHeals = 2, kGrips = 0.5f;
 constexpr vec2 kLifts{-0.3f, 0.4f};
-}
+}  // namespace
 
 Routine PullingStep::Script() {
   const Looking guest(eyes);
@@ -17,7 +17,8 @@ Routine PullingStep::Script() {
   }
   Hint(spots.front());
   co_await PressEach(spots, [this](Object& pressed) {
-    const auto spot = std::ranges::find(spots, &pressed, [](const auto& one) { return &one->Owner(); });
+    const auto spot =
+        std::ranges::find(spots, &pressed, [](const auto& one) { return &one->Owner(); });
     Pull(spot - spots.begin());
   });
   co_await Seconds(kFalls);

@@ -1,16 +1,16 @@
 #pragma once
-// What sits in the skin is pulled out: worms, rings, lashes. It is tapped and falls; or tweezers are
-// led to it and carry it to a tray.
+// What sits in the skin is pulled out: worms, rings, lashes. It is tapped and falls; or tweezers
+// are led to it and carry it to a tray.
 #include "scenes/makeover/makeover_step.h"
 
 class PullingStep : public MakeoverStep {
  public:
-  std::vector<Ref<PressSpot>> spots;  // where they are tapped, in any order
-  Ref<HeldTool> tweezer;              // with it:
+  std::vector<Ref<PressSpot>> spots;   // where they are tapped, in any order
+  Ref<HeldTool> tweezer;               // with it:
   std::vector<Ref<TouchSpot>> places;  // where it is led
   Ref<Tray> tray;
-  std::vector<Ref<Object>> items;     // of the guest
-  std::vector<Ref<Object>> whole;     // how they look when they fall; else as they are
+  std::vector<Ref<Object>> items;  // of the guest
+  std::vector<Ref<Object>> whole;  // how they look when they fall; else as they are
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("spots", &PullingStep::spots);

@@ -45,9 +45,10 @@ void RegisterMakeoverScenes() {
   Register<SprayInsectRemoval, WaxingScript, TimerRemovePatchesArmPit>();
 
   // ---- the man who is treated alone
-  Register<PimplesCutController, FacePimpleController, InjectionModuleBlackGuy, HairCuttingController,
-           RestartMaskingActivity, LipsCamera>();
+  Register<PimplesCutController, FacePimpleController, InjectionModuleBlackGuy,
+           HairCuttingController, RestartMaskingActivity, LipsCamera>();
 
   // ---- for levels that unlock items
-  Register<UnlockingLevel, ScrollReactAnimation, TutorialHospitalDecor, ScreenShotManagerGirlAsmr>();
+  Register<UnlockingLevel, ScrollReactAnimation, TutorialHospitalDecor,
+           ScreenShotManagerGirlAsmr>();
 }

@@ -49,7 +49,8 @@ Routine RemedyMakingGirlAsmr::Stir() {
   co_await MoveWorld(*simpleSpoon, Flat(mixing->Owner().WorldPosition()), kSpoonSinks);
   simpleSpoon->Owner().SetActive(false);
   mixing->Owner().SetActive(true);
-  const Scrubbing sideways{.way = kSideways, .sound = "Mixing", .hint = mixing->Owner().Find("hint")};
+  const Scrubbing sideways{
+      .way = kSideways, .sound = "Mixing", .hint = mixing->Owner().Find("hint")};
   co_await Scrub(mixing, "Stir", sideways);
   Cheer(mixing);
   co_await Seconds(kLeaves);

@@ -4,9 +4,9 @@
 #include "scenes/makeover/makeover_step.h"
 
 struct Ingredient {
-  Ref<PressSpot> tool;     // its origin is its mouth
-  Ref<Object> contents;    // go out of it
-  Ref<Object> mixture;     // and grow in the bowl
+  Ref<PressSpot> tool;   // its origin is its mouth
+  Ref<Object> contents;  // go out of it
+  Ref<Object> mixture;   // and grow in the bowl
   Ref<Particles> stream;
   std::string sound;
   static void Describe(auto& d) {
@@ -22,9 +22,9 @@ class RemedyMakingGirlAsmr : public MakeoverStep {
  public:
   Ref<Object> remedyScenario;  // the table, where only this step looks
   std::vector<Ingredient> ingredients;
-  Ref<Object> overBowl;        // from there they pour
+  Ref<Object> overBowl;  // from there they pour
   Ref<PressSpot> simpleSpoon;
-  Ref<Animator> mixing;        // its clip "Stir" goes on while the finger moves sideways
+  Ref<Animator> mixing;  // its clip "Stir" goes on while the finger moves sideways
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("remedyScenario", &RemedyMakingGirlAsmr::remedyScenario);

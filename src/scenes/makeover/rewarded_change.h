@@ -11,18 +11,19 @@ struct StaticScript {
 
 enum class Feature { Lips, Nose };
 template <>
-inline const EnumNames<Feature> namesOf<Feature> = {{"Lips", Feature::Lips}, {"Nose", Feature::Nose}};
+inline const EnumNames<Feature> namesOf<Feature> = {{"Lips", Feature::Lips},
+                                                    {"Nose", Feature::Nose}};
 bool& IsChanged(Feature feature);
 
 class RewardedChange : public MakeoverStep {
  public:
   Feature feature = Feature::Lips;
-  Ref<Object> offer;           // slides in and out
-  Ref<PressSpot> getButton;    // asks for the video
-  Ref<Object> present;         // flies to its place
-  Ref<Object> old;             // of the guest; the new one lies below it
+  Ref<Object> offer;         // slides in and out
+  Ref<PressSpot> getButton;  // asks for the video
+  Ref<Object> present;       // flies to its place
+  Ref<Object> old;           // of the guest; the new one lies below it
   float skipAfter = 5;
-  bool hasVideos = true;       // else there never is one
+  bool hasVideos = true;  // else there never is one
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("feature", &RewardedChange::feature);

@@ -51,7 +51,9 @@ class RestartMaskingActivity : public MaskingControllerGirlAsmr {
     d.Field("button", &RestartMaskingActivity::button);
     d.Operation("RestartActivity", &RestartMaskingActivity::RestartActivity);
   }
-  void RestartActivity() { SkipTo([this] { return Script(); }); }
+  void RestartActivity() {
+    SkipTo([this] { return Script(); });
+  }
 
  protected:
   Routine Script() override;

@@ -1,15 +1,16 @@
 #pragma once
-// A syringe is filled from its bottle and given into the cheek; the rough face fades. Swipes say when.
+// A syringe is filled from its bottle and given into the cheek; the rough face fades. Swipes say
+// when.
 #include "scenes/makeover/makeover_step.h"
 
 class InjectionModuleBlackGuy : public MakeoverStep {
  public:
-  Ref<HeldTool> injection;                 // its origin is the needle's tip
+  Ref<HeldTool> injection;  // its origin is the needle's tip
   Ref<Object> bottle, bottleMouth;
-  Ref<Object> injectionInner, serum;       // the plunger; what it has drawn
-  Ref<Object> plungerIn, plungerOut;       // its places
+  Ref<Object> injectionInner, serum;  // the plunger; what it has drawn
+  Ref<Object> plungerIn, plungerOut;  // its places
   Ref<TouchSpot> injectionMark;
-  Ref<Object> patch;                       // on the skin, while the needle is there
+  Ref<Object> patch;                             // on the skin, while the needle is there
   std::vector<Ref<Object>> roughGuy, cleanFace;  // go, and come
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);

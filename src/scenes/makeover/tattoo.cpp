@@ -9,7 +9,7 @@
 
 namespace {
 constexpr float kIsSeen = 2, kMovesToBody = 0.5f;
-constexpr int kLiftedUntilNext = 3;      // nobody is stuck on a missed corner
+constexpr int kLiftedUntilNext = 3;  // nobody is stuck on a missed corner
 constexpr float kAllColoured = 0.97f;
 constexpr vec2 kHintBoxAside{-2.35f, 3.6f};
 constexpr float kHintBoxSmall = 0.5f;
@@ -32,12 +32,14 @@ void TattooController::ShowSkin(int number) {
   skinShow->SetActive(true);
   hintBox->SetPosition(kHintBoxAside);
   hintBox->SetScale(kHintBoxSmall);
-  design = Owner().Home().Instantiate("makeover/tattoo-design", skinShow->Parent(),
-                                      {{"n", std::to_string(number + 1)}, {"order", designs[number].order}});
+  design = Owner().Home().Instantiate(
+      "makeover/tattoo-design", skinShow->Parent(),
+      {{"n", std::to_string(number + 1)}, {"order", designs[number].order}});
 }
 
 Routine TattooController::ColourPart(int number) {
-  const Ref<PaintedPart> part = design->Find("part-" + std::to_string(number + 1))->Get<PaintedPart>();
+  const Ref<PaintedPart> part =
+      design->Find("part-" + std::to_string(number + 1))->Get<PaintedPart>();
   const std::vector<TattooColour>& colours = partInformation[number].individualPartColors;
   std::vector<Choice> row;
   for (const TattooColour& one : colours) row.push_back({.picture = one.picture});
@@ -93,7 +95,8 @@ void TattooController::PutOnBody() {
   skinShow->SetActive(false);
   hintBox->SetActive(false);
   const int place = Owner().Home().RandomIndex(int(tattooPointsReferences.size()));
-  MoveWorld(*design, Flat(tattooPointsReferences[place]->WorldPosition()), kMovesToBody).Easing(Ease::Linear);
+  MoveWorld(*design, Flat(tattooPointsReferences[place]->WorldPosition()), kMovesToBody)
+      .Easing(Ease::Linear);
   Scale(*design, sizeOnBody, kMovesToBody).Easing(Ease::Linear);
   replayNextPanel->SetActive(true);
 }

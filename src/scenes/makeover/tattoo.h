@@ -38,10 +38,10 @@ class TattooController : public MakeoverStep {
  public:
   Ref<Object> hintBox;
   Ref<Sprite> hintBoxRefImage;
-  Ref<Object> skinShow;                             // the skin from near
+  Ref<Object> skinShow;  // the skin from near
   Ref<HeldTool> tattooGun;
-  Ref<Sprite> tattooGunInnerSprite;                 // takes the colour
-  std::vector<TattooDesign> designs;                // one of them by chance
+  Ref<Sprite> tattooGunInnerSprite;   // takes the colour
+  std::vector<TattooDesign> designs;  // one of them by chance
   std::vector<IndividualPartInformation> partInformation;
   std::vector<Ref<Object>> tattooPointsReferences;  // where it ends up, one of them by chance
   float sizeOnBody = 0.4f;

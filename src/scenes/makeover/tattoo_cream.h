@@ -4,7 +4,7 @@
 
 class TattooRemovingCreamController : public MakeoverStep {
  public:
-  Ref<Object> tubeMain, lid;            // a kit that opens first
+  Ref<Object> tubeMain, lid;  // a kit that opens first
   Ref<HeldTool> tube;
   Ref<TouchSpot> start;
   std::vector<Ref<Object>> dropPoints;  // dabs of the guest
@@ -25,7 +25,7 @@ class TattooRemovingCreamController : public MakeoverStep {
 
 struct CreamSide {
   Ref<Object> hand;
-  Ref<Object> cream;               // of the guest: the dabs, rubbed in
+  Ref<Object> cream;  // of the guest: the dabs, rubbed in
   std::vector<Ref<Object>> drops;
   std::string clip;
   static void Describe(auto& d) {

@@ -5,10 +5,10 @@
 class WaxingScript : public MakeoverStep {
  public:
   Ref<Object> waxBottle, stick, waxOnStick;
-  std::vector<Ref<Object>> waxPatches;         // of the guest, each spread by one swipe
-  Ref<Object> mainWaxPatch, hairedWaxPatch;    // the cloth, and with the hairs in it
+  std::vector<Ref<Object>> waxPatches;       // of the guest, each spread by one swipe
+  Ref<Object> mainWaxPatch, hairedWaxPatch;  // the cloth, and with the hairs in it
   Ref<Object> hairs;
-  vec2 stroke{2.4f, -0.5f};                    // over a patch
+  vec2 stroke{2.4f, -0.5f};  // over a patch
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("waxBottle", &WaxingScript::waxBottle);

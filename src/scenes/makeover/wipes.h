@@ -4,8 +4,8 @@
 
 class BottleControllerWipesGirlAsmr : public MaskingControllerGirlAsmr {
  public:
-  Ref<Object> bottle;     // its origin is its mouth
-  Ref<PressSpot> lid;     // tapped open; then a swipe pours
+  Ref<Object> bottle;  // its origin is its mouth
+  Ref<PressSpot> lid;  // tapped open; then a swipe pours
   Ref<Object> drop;
   Ref<Object> simpleWipe, liquidWipe;  // dry, and wet
   static void Describe(auto& d) {
