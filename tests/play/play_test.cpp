@@ -13,13 +13,15 @@
 #include "simulated/ad_screen.h"
 
 namespace {
-constexpr long kMostMegabytes = 200;   // 75 of them are the code that draws in software
+constexpr long kMostMegabytes = 220;   // 90 of them are code, mostly that which draws in software
 
-// The most that was in memory since the last reset.
 void ResetPeak() {
   malloc_trim(0);   // what earlier tests have left is not the level's
   std::ofstream("/proc/self/clear_refs") << 5;
 }
+
+#ifndef __SANITIZE_ADDRESS__   // it takes memory of its own
+// The most that was in memory since the last reset.
 long PeakMegabytes() {
   std::ifstream status("/proc/self/status");
   for (std::string word; status >> word;) {
@@ -27,6 +29,7 @@ long PeakMegabytes() {
   }
   return 0;
 }
+#endif
 
 const char* PictureFolder() { return std::getenv("PICTURES"); }
 
@@ -42,7 +45,7 @@ PlayTest::PlayTest() : screen(PictureFolder() ? std::make_unique<Screen>() : nul
 
 PlayTest::~PlayTest() {
   EXPECT_THAT(log.errors, testing::IsEmpty());
-#ifndef __SANITIZE_ADDRESS__   // it takes memory of its own
+#ifndef __SANITIZE_ADDRESS__
   if (screen) {
     EXPECT_LE(PeakMegabytes(), kMostMegabytes);
   }
