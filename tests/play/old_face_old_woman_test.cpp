@@ -56,7 +56,7 @@ TEST_F(OldFaceLevel, AFingerThatStaysDownPopsAllPimples) {
   ASSERT_TRUE(pimples && pimples->Name() == "pimples");
   finger.Hold(1.5f);
   finger.Press(Camera::Main()->View().Centre());
-  finger.Hold(6);
+  finger.Hold(8);
   EXPECT_FALSE(pimples && pimples->Runs());
 }
 

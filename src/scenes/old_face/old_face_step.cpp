@@ -13,11 +13,12 @@ Routine OldFaceStep::Script() {
 
 void OldFaceStep::Ended() { Log(title + " Activity is Completed"); }
 
-Routine OldFaceStep::TouchAnywhere() {
+Routine OldFaceStep::TouchAnywhere(float seconds) {
   const World& world = Owner().Home();
-  const Until touched{[&world] {
+  const Until touched{[&world, seen = world.now + seconds] {
     const Input& input = *world.input;
-    return input.KeyDown('S') || (input.Held() && !world.controls->OverControl(input.Place()));
+    const bool isTouched = input.Down() || (input.Held() && world.now >= seen);
+    return input.KeyDown('S') || (isTouched && !world.controls->OverControl(input.Place()));
   }};
   co_await touched;
 }

@@ -23,8 +23,9 @@ class OldFaceStep : public Step {
   virtual Routine Treat() = 0;
   void Ended() override;
 
-  // A finger touches the screen, anywhere; one that is down already will do.
-  Routine TouchAnywhere();
+  // A finger touches the screen, anywhere. One that is down already will do, once the player has
+  // had that time to see why.
+  Routine TouchAnywhere(float seconds = 0);
   // Pictures of the person that wait, switched off, for their treatment.
   Tween FadeIn(Thing picture, float seconds);
   Tween GrowIn(Thing picture, float seconds);
