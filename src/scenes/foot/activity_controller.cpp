@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
-#include "engine/picture/texture.h"
 #include "engine/sprite/sprite.h"
 #include "engine/world/world.h"
 #include "shell/coin_break.h"
@@ -47,7 +46,6 @@ void ActivityController_FootASMR::LevelIsOver() {
 }
 
 void ActivityController_FootASMR::ShowResult() {
-  Texture::MakeRoom({}, 0);  // for the pictures of the finish: other sides are not seen any more
   if (sides.empty() || !std::ranges::count(comeBack, sides.front())) return;
   for (const Ref<Object>& side : sides) side->SetActive(side == sides.front());
 }

@@ -42,7 +42,8 @@ void GellForm::OnContactStay(Collider& tool) {
 
 Routine GellExpandController_FootASMR::Script() {
   for (const Ref<RubFade>& blob : GellFirtForm) blob->Owner().SetActive(true);
-  co_await BringIn(finger, GellFirtForm.back(), GellFirtForm.front());
+  co_await BringIn(finger);
+  Hint(GellFirtForm.back(), GellFirtForm.front());
   co_await WipeAll(finger, GellFirtForm);
   co_await WipeAll(finger, GellSecondForm);
   SendOut(finger);

@@ -5,7 +5,7 @@
 #include "engine/sprite/sprite.h"
 
 namespace {
-constexpr float kTakesPlace = 1, kReturns = 1, kReaches = 0.5f;
+constexpr float kTakesPlace = 1, kReturns = 1, kTurnsBack = 0.3f, kReaches = 0.5f;
 constexpr float kOutOfSight = 15, kLeaves = 1;
 constexpr float kShakes = 0.8f, kSways = 0.1f, kNestCloses = 0.4f, kLifts = 1, kLiftedBy = 0.7f;
 constexpr int kVibrations = 5;
@@ -32,7 +32,7 @@ Routine SkinStep::Cut(int number) {
                       .hint = Gesture(layer->direction, layer->skin),
                       .along = {opening}};
   co_await Scrub(Blade->Get<Animator>(), layer->clip, how);
-  Turn(*Blade, 0, kReturns);
+  co_await Turn(*Blade, 0, kTurnsBack);
 }
 
 // ---- one after another
