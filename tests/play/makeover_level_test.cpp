@@ -94,6 +94,14 @@ TEST_F(MakeoverLevel, TheManAloneUnlocksNothingOfTheScene) {
   EXPECT_EQ(Kept("PlayButton"), playedBefore);
 }
 
+TEST_F(MakeoverLevel, ContourThatIsSkippedIsNotSeen) {
+  StartLevel(4);
+  Only("ContourApply");
+  skips = true;
+  PlayOn();
+  EXPECT_FALSE(world.Find("/Level/guest/contour")->ActiveSelf());
+}
+
 // ---- offers
 
 struct LipsOffer : MakeoverLevel {
@@ -110,6 +118,19 @@ TEST_F(LipsOffer, NewLipsStayUntilTheGameIsClosed) {
   world.Instantiate("makeover/lady", world.Find("/Level"));  // as when the level begins anew
   finger.Hold(0.1f);
   EXPECT_FALSE(HasDamagedLips());
+}
+
+// The nose, too; only the man who is treated alone keeps his own.
+TEST_F(MakeoverLevel, ANewNoseStaysInTheSceneThatGaveIt) {
+  world.Its<StaticScript>().NoseChanged = true;
+  StartLevel(11);
+  finger.Hold(0.1f);
+  EXPECT_FALSE(world.Find("/Level/guest/nose")->ActiveSelf());
+  world.preferences->Set("ActivityLevel", 0);
+  world.LoadScene("BlackGuy");
+  Await([&] { return world.sceneName == "BlackGuy"; }, 5, "the other scene");
+  finger.Hold(0.1f);
+  EXPECT_TRUE(world.Find("/Level/guest/nose")->ActiveSelf());
 }
 
 TEST_F(LipsOffer, WhoSkipsIsAskedOnceMore) {

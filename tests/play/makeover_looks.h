@@ -94,18 +94,18 @@ BeardRemovingModule: -beard -foam
 TattooRemovingWithCreamModule: +cream-left +cream-right
 TattooRemovingCreamWithTissueModule: -cream-left -cream-right -tattoo-left-cheek
     -tattoo-right-cheek
-TattooCleaningGayMale: -tattoo-arms -tattoo-chest
-GreenMaskApplyingGayMale: +green-mask
-GreenMaskRemovingGayMale: -dry-skin -green-mask
-DarkCirclesRemovingGayMale: +lids/shut/clean -dark-circles -lids/shut/dull
+TattooCleaningTattooedMale: -tattoo-arms -tattoo-chest
+GreenMaskApplyingTattooedMale: +green-mask
+GreenMaskRemovingTattooedMale: -dry-skin -green-mask
+DarkCirclesRemovingTattooedMale: +lids/shut/clean -dark-circles -lids/shut/dull
 SugarCoatingModule: -chapped-lips
 BalmCoatingModule: +lip-balm
-ContourApplyGayMale: +contour
-BlushApplyingGayMale: +blush-2
-EyeBrowApplyingGayMale: +brows-2 -brows-own
-EyeLashApplyingGayMale: +lids/open/lashes-2 +lids/shut/lashes-2
-EyeMakeupGayMale: +lids/open/around/eye-shadow-2 +lids/shut/eye-shadow-2
-LipstickApplyingGayMale: +lips-2 -lip-balm
-HairChangeGayMale: +clothes-new +hair-2 -clothes-own -hair-own
+ContourApplyTattooedMale: +contour
+BlushApplyingTattooedMale: +blush-2
+EyeBrowApplyingTattooedMale: +brows-2 -brows-own
+EyeLashApplyingTattooedMale: +lids/open/lashes-2 +lids/shut/lashes-2
+EyeMakeupTattooedMale: +lids/open/around/eye-shadow-2 +lids/shut/eye-shadow-2
+LipstickApplyingTattooedMale: +lips-2 -lip-balm
+HairChangeTattooedMale: +clothes-new +hair-2 -clothes-own -hair-own
 HairSprayingModule: +sprayed-2
 )";

@@ -15,10 +15,10 @@
   /* the girl */                                                                                   \
   X(PimplesModule)                                                                                 \
   X(SpoiledEye)                                                                                    \
-  X(SpoiledLips) X(EyeMucusRemoval) X(LensReplacing) X(RemedyMaking) X(GreenMaskApplying)          \
-      X(GreenMaskRemoving) X(WhiteMaskApplying) X(WhiteMaskRemoving) X(FoundationModule)           \
-          X(DarkCircle) X(ContourApply) X(Blush) X(EyeBrow) X(EyeLash) X(LipStick) X(EyeColor)     \
-              X(Hairs) /* the lady */                                                              \
+  X(SpoiledLips)                                                                                   \
+  X(EyeMucusRemoval) X(LensReplacing) X(RemedyMaking) X(GreenMaskApplying) X(GreenMaskRemoving)    \
+      X(WhiteMaskApplying) X(WhiteMaskRemoving) X(FoundationModule) X(DarkCircle) X(ContourApply)  \
+          X(Blush) X(EyeBrow) X(EyeLash) X(LipStick) X(EyeColor) X(Hairs) /* the lady */           \
       X(PimplesModuleBlackLady) X(EyeTreatmentBlackLady) X(GreenMaskApplyingBlackLady)             \
           X(GreenMaskRemovingBlackLady) X(WhiteMaskApplyingBlackLady)                              \
               X(WhiteMaskRemovingBlackLady) X(FoundationModuleBlackLady) X(DarkCircleBlackLady)    \
@@ -26,13 +26,15 @@
                       X(EyeColorBlackLady) X(HairsBlackLady) X(BeardCuttingBlackLady)              \
                           X(LipsChangingBlackLady) X(WormsRemovingBlackLady)                       \
                               X(EarRingsBlackLady) /* the tattooed man */                          \
-      X(TattooCleaningGayMale) X(BeardShavingModule) X(BeardRemovingModule)                        \
-          X(GreenMaskApplyingGayMale) X(GreenMaskRemovingGayMale) X(DarkCirclesRemovingGayMale)    \
-              X(ContourApplyGayMale) X(BlushApplyingGayMale) X(EyeBrowApplyingGayMale)             \
-                  X(EyeLashApplyingGayMale) X(EyeMakeupGayMale) X(HairChangeGayMale)               \
-                      X(TattooRemovingWithCreamModule) X(TattooRemovingCreamWithTissueModule)      \
-                          X(SugarCoatingModule) X(BalmCoatingModule) X(LipstickApplyingGayMale)    \
-                              X(HairSprayingModule) /* the man */                                  \
+      X(TattooCleaningTattooedMale) X(BeardShavingModule) X(BeardRemovingModule)                   \
+          X(GreenMaskApplyingTattooedMale) X(GreenMaskRemovingTattooedMale)                        \
+              X(DarkCirclesRemovingTattooedMale) X(ContourApplyTattooedMale)                       \
+                  X(BlushApplyingTattooedMale) X(EyeBrowApplyingTattooedMale)                      \
+                      X(EyeLashApplyingTattooedMale) X(EyeMakeupTattooedMale)                      \
+                          X(HairChangeTattooedMale) X(TattooRemovingWithCreamModule)               \
+                              X(TattooRemovingCreamWithTissueModule) X(SugarCoatingModule)         \
+                                  X(BalmCoatingModule) X(LipstickApplyingTattooedMale)             \
+                                      X(HairSprayingModule) /* the man */                          \
       X(PiercingModuleBlackMale) X(PiercingMarksRemovingModuleBlackMale)                           \
           X(InjectionModuleBlackGuy) X(BeardRemovingBlackMale) X(WhiteFaceMaskApplyingBlackMale)   \
               X(WhiteFaceMaskRemovingBlackMale) X(DarkCircleRemovingBlackMale)                     \

@@ -9,9 +9,14 @@ constexpr int kFillSwings = 9;
 
 Routine MaskingControllerGirlAsmr::Script() {
   const Looking guest(eyes);
-  if (canBeSkipped) OfferSkip();
+  if (canBeSkipped) OfferSkip([this] { return LeaveOut(); });
   if (kit) co_await FillBrush(rub.tool, kit);
   co_await Wash(&rub);
+}
+
+Routine MaskingControllerGirlAsmr::LeaveOut() {
+  for (const Ref<Object>& picture : rub.inside) picture->SetActive(false);
+  co_return;
 }
 
 Routine MaskingControllerGirlAsmr::FillBrush(Ref<HeldTool> brush, Ref<Object> at) {

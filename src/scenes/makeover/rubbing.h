@@ -17,6 +17,7 @@ class MaskingControllerGirlAsmr : public MakeoverStep {
 
  protected:
   Routine Script() override;
+  Routine LeaveOut();  // nothing is painted
   Routine FillBrush(Ref<HeldTool> brush, Ref<Object> at);
 };
 
