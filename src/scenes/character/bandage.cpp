@@ -7,10 +7,7 @@ constexpr float kFalls = 0.7f;
 
 Routine BandageController::Script() {
   co_await BringIn(tool, eye);
-  {
-    const Marker marker(eye);
-    co_await Touch(tool, eye);
-  }
+  co_await LeadTo(eye);
   co_await Reach(tool, bandage);
   Play("bandage");
   SendOut(tool);

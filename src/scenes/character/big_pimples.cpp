@@ -2,7 +2,6 @@
 
 #include "engine/view/input.h"
 #include "engine/world/world.h"
-#include "scenes/character/character_eyes.h"
 
 namespace {
 constexpr float kStroke = 0.5f;
@@ -44,7 +43,7 @@ Routine Character11BigPimpleController::PressOut(Ref<BigPimpleData> pimple) {
 
 Routine Character11BigPimpleController::WipeOff(Ref<BigPimpleData> pimple) {
   co_await BringIn(tissue, pimple->pusLayer);
-  for (EyeBall* pupils : Owner().Home().FindEvery<EyeBall>()) pupils->target = &tissue->Owner();
+  LookAt(tissue);
   co_await Wipe(tissue, pimple->pusLayer);
   Fade(*pimple->pimpleLayer, 0, kHeals);
   Fade(*pimple->dotLayer, 0, kHeals);

@@ -7,10 +7,7 @@ constexpr float kCreamComes = 1, kCreamSoaksIn = 1;
 
 Routine Character6EyeBrownMoisturizerController::Script() {
   co_await BringIn(tool, brow);
-  {
-    const Marker marker(brow);
-    co_await Touch(tool, brow);
-  }
+  co_await LeadTo(brow);
   for (const TubePosition& stroke : tubePosition) co_await Stroke(&stroke);
   Cheer(brow);
   SendOut(tool);

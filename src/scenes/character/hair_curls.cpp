@@ -19,10 +19,7 @@ Routine Character7HairCurlController::Curl(int strand) {
   const Ref<Object> roller = hairCurls.at(strand);
   roller->SetActive(true);
   co_await BringIn(tool, spot);
-  {
-    const Marker marker(spot);
-    co_await Touch(tool, spot);
-  }
+  co_await LeadTo(spot);
   Play("hairCurlSound");
   co_await Reach(tool, spot);
   spot->Get<Sprite>()->colour.a = 1;

@@ -10,10 +10,7 @@ constexpr float kClean = 0.5f;
 
 Routine InjectionController::Script() {
   co_await BringIn(tool, boil);
-  {
-    const Marker marker(boil);
-    co_await Touch(tool, boil);
-  }
+  co_await LeadTo(boil);
   co_await Reach(tool, boil, kStroke, kBeforeIt);
   co_await Reach(tool, boil, kStroke, kInIt);
   Play("pimplePinchSound");

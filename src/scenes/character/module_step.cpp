@@ -35,7 +35,16 @@ Routine ModuleStep::LookAtTool() {
   const Until isThere{[this] { return tool->IsArmed(); }};
   co_await isThere;
   Look(eyes);
-  for (EyeBall* pupils : Owner().Home().FindEvery<EyeBall>()) pupils->target = &tool->Owner();
+  LookAt(tool);
+}
+
+void ModuleStep::LookAt(Ref<HeldTool> moving) {
+  for (EyeBall* pupils : Owner().Home().FindEvery<EyeBall>()) pupils->target = &moving->Owner();
+}
+
+Routine ModuleStep::LeadTo(Ref<TouchSpot> place) {
+  const Marker ring(place);
+  co_await Touch(tool, place);
 }
 
 void ModuleStep::Look(const std::string& look) {

@@ -30,6 +30,9 @@ class ModuleStep : public Step {
  protected:
   void Ended() override;
   void Look(const std::string& look);  // the person's eyes have it from now on
+  void LookAt(Ref<HeldTool> moving);   // the pupils do, from now on
+  // The player leads the tool there; a ring shows where, until he has.
+  Routine LeadTo(Ref<TouchSpot> place);
   // The screen turns black for a moment, and there is who gets the make-up.
   Routine ShowMadeUp();
   // One straight movement that way, from a press off the controls to its release.

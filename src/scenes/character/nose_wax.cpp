@@ -7,10 +7,7 @@ constexpr float kComesOff = 0.25f, kIsLookedAt = 0.6f;
 
 Routine Character5NoseWax::Script() {
   co_await BringIn(tool, nostril);
-  {
-    const Marker marker(nostril);
-    co_await Touch(tool, nostril);
-  }
+  co_await LeadTo(nostril);
   const CloseUp nose(View{.place = cameraPos, .size = cameraSize});
   co_await Reach(tool, nostril);
   wax->SetActive(true);

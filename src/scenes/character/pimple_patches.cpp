@@ -1,6 +1,7 @@
 #include "scenes/character/pimple_patches.h"
 
 #include "engine/base/log.h"
+#include "scenes/character/pimples.h"
 
 namespace {
 constexpr float kStroke = 0.5f;
@@ -9,11 +10,6 @@ constexpr vec2 kBeforeIt{0.7f, -0.9f};
 constexpr float kPatchesWork = 1;
 constexpr float kPeels = 0.5f;
 constexpr vec2 kFarBelow{0, -50};
-
-Tween FillRing(const PimpleData& pimple, float seconds) {
-  pimple.bufferInnerObject->fill = 0;
-  return Fill(*pimple.bufferInnerObject, 1, seconds).Easing(Ease::Linear);
-}
 }  // namespace
 
 Routine Character7PimplePinchController::Script() {
@@ -32,12 +28,9 @@ Routine Character7PimplePinchController::Script() {
 
 Routine Character7PimplePinchController::Press(Ref<PimpleData> pimple) {
   const Ref<TouchSpot> spot = pimple->pimpleLayer;
-  {
-    const Marker marker(spot);
-    co_await Touch(tool, spot);
-  }
+  co_await LeadTo(spot);
   const Shown ring(pimple->bufferObject);
-  FillRing(*pimple, 2 * kStroke);
+  FillRing(pimple->bufferInnerObject, 2 * kStroke);
   co_await Reach(tool, spot, kStroke, kBeforeIt);
   Play("pimpleSound");
   pimple->pimpleHoleLayer->SetActive(true);

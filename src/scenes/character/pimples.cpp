@@ -3,12 +3,12 @@
 namespace {
 constexpr float kStroke = 0.5f, kPops = 3 * kStroke;
 constexpr vec2 kBeforeIt{0.6f, -0.8f};
-
-Tween FillRing(const PimplePinchData& pimple, float seconds) {
-  pimple.bufferFillImage->fill = 0;
-  return Fill(*pimple.bufferFillImage, 1, seconds).Easing(Ease::Linear);
-}
 }  // namespace
+
+Tween FillRing(Ref<Image> ring, float seconds) {
+  ring->fill = 0;
+  return Fill(*ring, 1, seconds).Easing(Ease::Linear);
+}
 
 Routine PimplePinchController::Script() {
   std::vector<Ref<TouchSpot>> spots;
@@ -23,7 +23,7 @@ Routine PimplePinchController::Treat(int number) {
   co_await Reach(tool, spot, kStroke, kBeforeIt);
   co_await Reach(tool, spot, kStroke);
   const Shown ring(pimple->buffer);
-  FillRing(*pimple, kStroke);
+  FillRing(pimple->bufferFillImage, kStroke);
   Play("pimplePinch");
   tool->Get<Animator>()->Play("Pinch");
   Scale(*pimple->pimplePus1Layer, 1, kStroke);
@@ -36,7 +36,7 @@ Routine PimplePopController::Treat(int number) {
   const Ref<TouchSpot> spot = pimple->pimpleLayer;
   co_await Reach(tool, spot, kStroke, kBeforeIt);
   const Shown ring(pimple->buffer);
-  FillRing(*pimple, kPops);
+  FillRing(pimple->bufferFillImage, kPops);
   Play("pimpleSqueeze");
   Reach(tool, spot, kPops);
   co_await Seconds(kStroke);

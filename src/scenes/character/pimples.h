@@ -22,6 +22,9 @@ class PimplePinchData : public Component {
   }
 };
 
+// Around a pimple, from empty, while a tool works there.
+Tween FillRing(Ref<Image> ring, float seconds);
+
 class PimplePinchController : public ModuleStep {
  public:
   std::vector<Ref<PimplePinchData>> pimples;

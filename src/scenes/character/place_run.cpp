@@ -3,10 +3,7 @@
 Routine PlaceRun::Script() {
   if (tool) {
     co_await BringIn(tool, place);
-    {
-      const Marker marker(place);
-      co_await Touch(tool, place);
-    }
+    co_await LeadTo(place);
     if (staysThere) Play(sound);
     co_await Reach(tool, place);
   }

@@ -11,10 +11,7 @@ Routine Character6TeethBracesController::Script() {
   mouth->SetActive(false);
   teeth->SetActive(true);
   co_await BringIn(tool, braces);
-  {
-    const Marker marker(braces);
-    co_await Touch(tool, braces);
-  }
+  co_await LeadTo(braces);
   co_await Reach(tool, braces);
   tool->Hang(braces->Owner());
   Play("bracesRemoveSound");

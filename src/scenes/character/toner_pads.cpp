@@ -22,10 +22,13 @@ Routine Character11TonerPadController::LayOn(Ref<Object> place) {
   Play("tonerPadUp");
   co_await Move(*tool, Flat(padUpPosition->Position()), kStroke).Easing(Ease::OutBack);
   Hint(tool, place);
-  co_await Touch(tool, face);
+  {
+    const Marker ring(place);
+    co_await Touch(tool, face);
+  }
   co_await MoveWorld(*tool, Flat(place->WorldPosition()), kStroke);
   Play("placingSound");
-  place->SetActive(true);
+  place->Get<Sprite>()->colour.a = 1;
   tool->Owner().SetPosition(inBox);
   Cheer(place);
 }
