@@ -73,6 +73,19 @@ TEST_P(WholeHandLevel, EveryStepMayEndEarlyAndOnlyOnce) {
   });
 }
 
+TEST_F(HandTreatments, AnUnknownLevelStartsNothingAndHomeLeadsOut) {
+  StartLevel(13);
+  Await([] { return Step::Live(); }, 5, "the level");
+  world.preferences->Set("ActivityLevel", 7);
+  world.LoadScene("Hand-ASMR");
+  finger.Hold(2);
+  EXPECT_FALSE(Step::Live());
+  EXPECT_THAT(log.errors, testing::SizeIs(1));
+  log.errors.clear();
+  finger.Tap("Buttons/home");
+  Await([&] { return world.sceneName == "MainMenu"; }, 8, "the menu");
+}
+
 struct RestlessHand : RestlessFinger, testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(At, RestlessHand, testing::Values(13, 16),
                          testing::PrintToStringParamName());
