@@ -120,8 +120,9 @@ void HandTreatments::CreamAndWipe(const std::string& cream) {
 
 void HandTreatments::SwipeRight(float seconds) {
   finger.Press(vec2(-1.5f, -3));
-  finger.DragBy({2.5f, 0}, seconds);
-  Picture("swiped");
+  finger.DragBy({1.5f, 0}, seconds * 0.6f);
+  Picture("swipes");
+  finger.DragBy({1, 0}, seconds * 0.4f);
   finger.Release();
 }
 
