@@ -1,5 +1,7 @@
 #include "treatment/camera_transition_manager.h"
 
+#include <algorithm>
+
 namespace {
 constexpr float kTransition = 0.5f;
 constexpr float kFromEdge = 0.32f;  // of the view's half height
@@ -14,6 +16,7 @@ CameraTransitionManager* CameraTransitionManager::Live() {
 
 void CameraTransitionManager::OnCreate() {
   rest = {Flat(Owner().Position()), Get<Camera>()->Size()};
+  sizeAtStart = rest.size;
 }
 
 Tween CameraTransitionManager::DoCameraPosition(View view, float duration) {
@@ -30,6 +33,10 @@ View CameraTransitionManager::Near(const Object& spot, float size) const {
   const vec2 reach = (vec2(Camera::kAspect, 1) - kFromEdge) * size;
   const vec2 way = Flat(spot.WorldPosition()) - rest.place;
   return {rest.place + way - glm::clamp(way, -reach, reach), size};
+}
+
+float CameraTransitionManager::SameOnScreen() const {
+  return std::min(1.0f, Get<Camera>()->Size() / sizeAtStart);
 }
 
 CloseUp::CloseUp(View view, float seconds) {

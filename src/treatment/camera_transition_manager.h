@@ -26,9 +26,12 @@ class CameraTransitionManager : public Component {
   void ResetCameraPosition();
   // From the resting place only as far as the spot is well within.
   View Near(const Object& spot, float size) const;
+  // With this scale hints and stars look no larger when the camera is near.
+  float SameOnScreen() const;
   void OnCreate() override;
 
  private:
+  float sizeAtStart = 0;
   Tween way, zoom;
 };
 

@@ -1,11 +1,9 @@
 #include "treatment/indication_manager.h"
 
-#include <algorithm>
-
 #include "engine/motion/tween.h"
 #include "engine/touch/contacts.h"
-#include "engine/view/camera.h"
 #include "engine/world/world.h"
+#include "treatment/camera_transition_manager.h"
 
 namespace {
 constexpr float kOneWay = 0.5f;
@@ -17,14 +15,9 @@ vec2 PlaceOf(const Object& thing) {
 }
 }  // namespace
 
-void IndicationManager::OnStart() {
-  if (const Camera* camera = Camera::Main()) viewSize = camera->Size();
-}
-
 void IndicationManager::OnLateFrame() {
-  const Camera* camera = Camera::Main();
-  if (!lastIndicationHand || !camera || viewSize <= 0) return;
-  lastIndicationHand->SetScale(std::min(1.0f, camera->Size() / viewSize));
+  const CameraTransitionManager* camera = CameraTransitionManager::Live();
+  if (lastIndicationHand && camera) lastIndicationHand->SetScale(camera->SameOnScreen());
 }
 
 void IndicationManager::PlayIndication(Thing at, Thing to) {

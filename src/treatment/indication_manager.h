@@ -21,11 +21,9 @@ class IndicationManager : public Sole<IndicationManager> {
 
   void PlayIndication(Thing at, Thing to = nullptr);
   void StopIndication();
-  void OnStart() override;
   void OnLateFrame() override;
 
  private:
   Routine Lead(Ref<Object> at, Ref<Object> to);
   Ref<Object> lastIndicationHand;
-  float viewSize = 0;  // at the scene's start
 };

@@ -128,6 +128,8 @@ void Step::Cheer(Thing at) {
   Object* stars = Owner().Home().Find("/Sparkles");
   if (!stars) return;
   stars->SetWorldPosition(Flat(at->WorldPosition()));
+  if (const CameraTransitionManager* camera = CameraTransitionManager::Live())
+    stars->SetScale(camera->SameOnScreen());
   stars->Get<Particles>()->Play();
 }
 
