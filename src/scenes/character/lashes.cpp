@@ -40,6 +40,7 @@ Routine EyeLashManager::PutOn(std::string side) {
   strip->Owner().Find("glue")->SetActive(false);
   strip->Get<Animator>()->Play("LashAnimation");
   co_await Move(*strip, eye->Owner().Position(), kSnapsOn).Easing(Ease::Linear);
+  Cheer(outline);
 }
 
 // The chosen lashes, as they are drawn on her left eye.

@@ -56,6 +56,7 @@ Routine EyeBallManager::PutIn(std::string side) {
   lens->Owner().SetActive(false);
   worn->SetActive(true);
   Layer(side + "-pupil").SetActive(false);
+  Cheer(outline);
 }
 
 void EyeBallManager::OpenCap(const std::string& side) {

@@ -5,6 +5,7 @@
 namespace {
 constexpr float kEnough = 0.9f;
 constexpr float kSkipAfter = 2.5f;
+constexpr float kLinerWaits = 0.5f;
 }  // namespace
 
 Routine EyeMakeupManager::Script() {
@@ -39,6 +40,7 @@ Routine EyeMakeupManager::PaintLid(std::string side) {
     co_await Paint(eyeMakeupBrush, lid + shadow, outline + shadow, kEnough);
   SendOut(eyeMakeupBrush);
   co_await BringIn(eyeLiner);
+  co_await Seconds(kLinerWaits);
   Play("capOpenSound");
   co_await PlayClip(eyeLiner->Get<Animator>(), "Open");
   co_await Paint(eyeLiner, lid + "liner", outline + "liner", kEnough);
