@@ -101,7 +101,7 @@ Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string out
   const Outline place(Layer(outline));
   Hint(tool->tip, Layer(outline));
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
-  Cheer(Layer(outline));
+  Cheer(tool->tip);
 }
 
 void MakeupStep::TakeColour(Ref<Sprite> part, std::string layer) const {
