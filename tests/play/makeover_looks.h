@@ -16,7 +16,7 @@ SpoiledEyeLeftEye: -character/left/smeared-mascara
 EyeLashRemovalLeftEye: -character/left/lashes-old
 MucusRemoveOnLashLeftEye:
 MucusLayerRemoveWithTweezer:
-LipsReplace: +character/lips -character/left/face
+LipsReplace: +character/whole/lips -character/left/face
 PimplesModule: -pimple-1 -pimple-2 -pimple-3 -pimple-4 -pimple-5
 SpoiledEye: -smeared-mascara
 SpoiledLips: -chapped-lips

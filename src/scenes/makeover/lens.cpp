@@ -13,6 +13,8 @@ Routine LensReplacingGirlAsmr::Script() {
   std::vector<Routine> work;
   for (const LensPot& pot : pots) work.push_back(Replace(&pot));
   for (const Routine& one : work) co_await one;
+  for (const LensPot& pot : pots) SlideOut(pot.pot);
+  co_await Seconds(kLeaves);
 }
 
 Routine LensReplacingGirlAsmr::Replace(const LensPot* pot) {
@@ -35,8 +37,6 @@ Routine LensReplacingGirlAsmr::Replace(const LensPot* pot) {
   Fade(*pot->redLens, 0, kChanges);
   co_await Fade(*pot->lens, 0, kChanges);
   Cheer(pot->correctedLens);
-  SlideOut(pot->pot);
-  co_await Seconds(kLeaves);
 }
 
 void LensReplacingGirlAsmr::Ended() {

@@ -17,12 +17,13 @@ Routine MakeUpStep::Script() {
   std::optional<CloseUp> camera;
   if (near > 0) camera.emplace(View{.place = {0, near}}, kComesNear);
   if (kit) co_await SlideIn(kit);
-  co_await BringIn(rub.tool);
-  if (cap && !opensAfterChoice) co_await OpenCap();
+  if (!choosesFirst) co_await BringTool();
   choice = 1;
   if (!choices.empty()) co_await Choose(choices);
+  Play("MakeupSelectionButton");
+  VibrateSoftly();
+  if (choosesFirst) co_await BringTool();
   if (load) load->picture = loads.at(choice - 1);
-  if (cap && opensAfterChoice) co_await OpenCap();
   if (kit) {
     co_await Shake(*rub.tool, kShakes, kShaken, kSwings).Loops(2, Loop::Incremental);
     SlideOut(kit);
@@ -31,6 +32,11 @@ Routine MakeUpStep::Script() {
   HintRubbing(rub);
   co_await Wash(&rub);
   if (!alongside.empty()) alongside.at(choice - 1)->SetActive(true);
+}
+
+Routine MakeUpStep::BringTool() {
+  co_await BringIn(rub.tool);
+  if (cap) co_await OpenCap();
 }
 
 Routine MakeUpStep::OpenCap() {

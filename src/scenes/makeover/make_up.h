@@ -13,9 +13,9 @@ class MakeUpStep : public MaskingControllerGirlAsmr {
   std::vector<Ref<Object>> alongside;  // the same for eyes that are open, or shut, meanwhile
   std::vector<const Picture*> loads;   // what the tool is filled with, seen as `load`
   Ref<Sprite> load;
-  Ref<PressSpot> cap;     // tapped off first
-  vec2 capGoes{0, 1.2f};  // so far, before it leaves
-  bool opensAfterChoice = false;
+  Ref<PressSpot> cap;         // tapped off first
+  vec2 capGoes{0, 1.2f};      // so far, before it leaves
+  bool choosesFirst = false;  // the tool comes after the choice
   std::string capSound;
   float near = 0;  // the camera goes up by so much
   static void Describe(auto& d) {
@@ -27,13 +27,14 @@ class MakeUpStep : public MaskingControllerGirlAsmr {
     d.Field("load", &MakeUpStep::load);
     d.Field("cap", &MakeUpStep::cap);
     d.Field("capGoes", &MakeUpStep::capGoes);
-    d.Field("opensAfterChoice", &MakeUpStep::opensAfterChoice);
+    d.Field("choosesFirst", &MakeUpStep::choosesFirst);
     d.Field("capSound", &MakeUpStep::capSound);
     d.Field("near", &MakeUpStep::near);
   }
 
  protected:
   Routine Script() override;
+  Routine BringTool();
   Routine OpenCap();
 };
 

@@ -56,6 +56,7 @@ Routine MakeoverStep::Serve(Ref<HeldTool> tool, std::vector<Ref<Object>> patches
   for (const Ref<Object>& patch : patches) {
     co_await Seconds(kServesAfter);
     co_await Reach(tool, patch, kReachesPatch, kOverPatch);
+    if (Object* pump = tool->Owner().Find("pump")) PlayTweens(*pump, "Pour");
     if (!sound.empty()) Play(sound);
     VibrateSoftly();
     Drip(drop, tool->tip, patch);

@@ -14,10 +14,11 @@
 #define MAKEOVER_MODULES(X)                                                                        \
   /* the girl */                                                                                   \
   X(PimplesModule)                                                                                 \
-  X(SpoiledEye) X(SpoiledLips) X(EyeMucusRemoval) X(LensReplacing) X(RemedyMaking)                 \
-      X(GreenMaskApplying) X(GreenMaskRemoving) X(WhiteMaskApplying) X(WhiteMaskRemoving)          \
-          X(FoundationModule) X(DarkCircle) X(ContourApply) X(Blush) X(EyeBrow) X(EyeLash)         \
-              X(LipStick) X(EyeColor) X(Hairs) /* the lady */                                      \
+  X(SpoiledEye)                                                                                    \
+  X(SpoiledLips) X(EyeMucusRemoval) X(LensReplacing) X(RemedyMaking) X(GreenMaskApplying)          \
+      X(GreenMaskRemoving) X(WhiteMaskApplying) X(WhiteMaskRemoving) X(FoundationModule)           \
+          X(DarkCircle) X(ContourApply) X(Blush) X(EyeBrow) X(EyeLash) X(LipStick) X(EyeColor)     \
+              X(Hairs) /* the lady */                                                              \
       X(PimplesModuleBlackLady) X(EyeTreatmentBlackLady) X(GreenMaskApplyingBlackLady)             \
           X(GreenMaskRemovingBlackLady) X(WhiteMaskApplyingBlackLady)                              \
               X(WhiteMaskRemovingBlackLady) X(FoundationModuleBlackLady) X(DarkCircleBlackLady)    \

@@ -23,6 +23,7 @@ const EyeView* CharacterControllerEyeActivity::Find(const std::string& name) con
 }
 
 void CharacterControllerEyeActivity::Show(const EyeView* near) {
+  whole->SetActive(!near);  // a near eye fills the screen
   for (const EyeView& one : views) {
     one.view->SetActive(!near || near == &one);
     one.view->Find("face")->SetActive(near == &one);

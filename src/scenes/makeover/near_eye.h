@@ -2,7 +2,7 @@
 // A guest's eyes are seen from near. Each has a view of its own, drawn large and made small, that
 // lies over the eye; its face is switched on when it is near.
 //
-//   <CharacterControllerEyeActivity character="character">
+//   <CharacterControllerEyeActivity character="character" whole="character/whole">
 //     <views view="character/right" place="right-place"/>          where its origin is then
 //
 //   <MoveCharacter to="right"/>                                    a step before the treatment
@@ -18,10 +18,11 @@ struct EyeView {
 
 class CharacterControllerEyeActivity : public Sole<CharacterControllerEyeActivity> {
  public:
-  Ref<Object> character;
+  Ref<Object> character, whole;  // who moves; how she is seen from afar
   std::vector<EyeView> views;
   static void Describe(auto& d) {
     d.Field("character", &CharacterControllerEyeActivity::character);
+    d.Field("whole", &CharacterControllerEyeActivity::whole);
     d.Field("views", &CharacterControllerEyeActivity::views);
   }
 
