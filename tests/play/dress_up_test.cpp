@@ -14,7 +14,7 @@ struct DressUpPlay : OldFaceLevel {
   void StartDressUp(int place) {
     StartLevel(place);
     dressUp = GoToDressUp();
-    first = dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter;
+    first = ActivityCounter();
     AwaitRow();
   }
   void AwaitRow() {
@@ -73,6 +73,7 @@ struct DressUpPlay : OldFaceLevel {
     finger.Release();
   }
   bool Wears(const std::string& layer) { return dressUp->person->Find(layer)->Active(); }
+  int ActivityCounter() const { return LevelRunner::Live()->ActivityCounter(); }
   void AwaitFinish() {
     Await([&] { return world.Find("/Finish")->Active(); }, 20, "the finish panel");
     finger.Hold(1);
@@ -91,6 +92,7 @@ TEST_F(DressUpPlay, OldWomanTakesTheCrownAtOnce) {
   PressNext();  // the crown was a choice
   ChooseTheRest(1);
   AwaitFinish();
+  EXPECT_EQ(ActivityCounter(), 0);
 }
 
 TEST_F(DressUpPlay, OldWomanIgnoresTheCrownUntilTheEnd) {
@@ -120,7 +122,7 @@ TEST_F(DressUpPlay, OldWomanTakesTheCrownWhileHerBrowsArePainted) {
   EXPECT_TRUE(Wears("brows-3") && Wears("hair-prize-front"));
   PressNext();
   AwaitRow();
-  EXPECT_EQ(dressUp->Owner().GetAbove<ActivityLevel>()->activityCounter, first + 3);
+  EXPECT_EQ(ActivityCounter(), first + 3);
 }
 
 TEST_F(DressUpPlay, AVideoOpensTheFourthHairForEver) {
@@ -164,6 +166,7 @@ TEST_F(DressUpPlay, BlackLadyTriesOnWhatThereIs) {
     AwaitAd(row);
   }
   AwaitFinish();
+  EXPECT_EQ(ActivityCounter(), first + int(dressUp->rows.size()) - 1);
 }
 
 }  // namespace

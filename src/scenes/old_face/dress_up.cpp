@@ -58,9 +58,15 @@ Routine DressUp::Script() {
   if (offer) offer->Begin();
   for (const DressUpRow& next : rows) {
     if (&next != &rows.front()) level->ReportStart();
-    co_await Offer(&next);
+    co_await PlayRow(&next);
   }
-  if (offer && !GlobalScript::Live().isNoseChangeReward) {
+  // The finish panel's Home still tells where the player was: in the last row, or, with a crown, at
+  // a new beginning.
+  if (!offer) {
+    --level->activityCounter;
+  } else if (GlobalScript::Live().isNoseChangeReward) {
+    level->activityCounter = 0;
+  } else {
     PanTo(offered);
     offer->ComeForward();
     co_await Run(offer);
@@ -72,7 +78,7 @@ void DressUp::Ended() {
   if (offer) offer->End();
 }
 
-Routine DressUp::Offer(const DressUpRow* next) {
+Routine DressUp::PlayRow(const DressUpRow* next) {
   row = next;
   worn = 0;
   mayGoOn = false;
@@ -142,6 +148,8 @@ Routine DressUp::Paint(int look) {
     co_await PlayClip(row.opening, "Open");
     Hint(row.brush.tool, colour);
   }
+  Log("Make-Up Eye Brown Activity is Started");
+  const AtLast told{[] { Log("Make-Up Eye Brown Activity is Completed"); }};
   WashStep brush = row.brush;
   brush.inside.push_back(colour);
   co_await Wash(&brush);

@@ -87,7 +87,7 @@ class DressUp : public Step {
   void Ended() override;
 
  private:
-  Routine Offer(const DressUpRow* row);
+  Routine PlayRow(const DressUpRow* row);
   void ShowRow();
   void Lock(int look);
   void Take(int look);

@@ -1,5 +1,6 @@
 #include "scenes/old_face/nose_offer.h"
 
+#include "engine/base/log.h"
 #include "engine/world/world.h"
 #include "scenes/old_face/dress_up.h"
 #include "shell/global_script.h"
@@ -20,6 +21,7 @@ Routine NoseOffer::Script() {
   co_await Seconds(kArrival);
   Play("Any Object Comes in Screen");
   Owner().GetAbove<ActivityLevel>()->ReportStart();
+  Log("Reward Eye Activity is Started");
   OfferSkip([this] { return Answer(false); });
   const Until answered{[] { return false; }};
   co_await answered;
@@ -48,9 +50,11 @@ void NoseOffer::Rewarded() {
 Routine NoseOffer::Answer(bool isRewarded) {
   GlobalScript::Live().isNoseChangeSkipped = true;
   Owner().GetAbove<ActivityLevel>()->ReportEnd();
+  Log("Reward Eye Activity is Completed");
   const DressUp::Aside aside(dressUp);
   if (nose->ActiveSelf()) co_await ChangeNose();
   if (!isRewarded) co_return;
+  Log("Hair Activity is Started");
   co_await BehindBlack([this] { dressUp->WearPrize(); }, dressUp->HasRow() ? kBlack : kBlackAtLast);
   Cheer(dressUp->person);
 }
@@ -74,6 +78,7 @@ Routine NoseOffer::ChangeNose() {
   Fade(*nose, 0, kEmpties);
   co_await PlayClip(syringe->Get<Animator>(), "Empty_Injection_Animation");
   nose->SetActive(false);
+  Log("Nose Change Activity is Completed");
   Cheer(prick);
   SendOut(syringe);
   co_await Seconds(kArrival);

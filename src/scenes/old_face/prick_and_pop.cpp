@@ -23,7 +23,6 @@ Routine PrickAndPop::Treat() {
   SendOut(needle);
   co_await Seconds(kGoes);
   Log(title + "-MultiTouch Activity is Started");
-  Log("Pimple-MultiTouch Activity is Started");
   for (const OldFacePimple& pimple : pimples) co_await Pop(&pimple);
 }
 
