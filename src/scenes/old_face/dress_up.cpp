@@ -166,7 +166,7 @@ void DressUp::EndBrush() {
 
 // ---- what else is done to her
 
-DressUp::Aside::Aside(Ref<DressUp> aside) : dressUp(std::move(aside)) {
+DressUp::Aside::Aside(Ref<DressUp> of) : dressUp(std::move(of)) {
   ++dressUp->asides;
   if (!dressUp->row) return;
   if (dressUp->painting.Running()) dressUp->mayGoOn = true;
