@@ -92,7 +92,7 @@ TEST_F(GuestCare, HairDriesOnlyWhileAFingerIsDown) {
   Start(k7, "character/hair-dryer");
   Lead("tool", guest->Find("hair/dryer-place"));
   finger.Hold(1);
-  const Ref<Object> dry = guest->Find("hair/dry/front");
+  const Ref<Object> dry = guest->Find("hair/dry");  // grows as it dries
   const Ref<Object> air = world.FindNamed("air");
   const auto hold = [&](float seconds) {
     finger.Press(vec2(-4, -6));
@@ -101,11 +101,11 @@ TEST_F(GuestCare, HairDriesOnlyWhileAFingerIsDown) {
     finger.Release();
     finger.Hold(0.1f);
     EXPECT_FALSE(air->Active());
-    return Alpha(dry);
+    return dry->Scale().x;
   };
   const float first = hold(1);
   finger.Hold(1);
-  EXPECT_EQ(Alpha(dry), first);
+  EXPECT_EQ(dry->Scale().x, first);
   EXPECT_GT(hold(1), first);
 }
 
