@@ -13,7 +13,7 @@
 #include "simulated/ad_screen.h"
 
 namespace {
-constexpr long kMostMegabytes = 220;   // 90 of them are code, mostly that which draws in software
+constexpr long kMostMegabytes = 220;   // a level alone needs less than 200; earlier tests leave something
 
 void ResetPeak() {
   malloc_trim(0);   // what earlier tests have left is not the level's
