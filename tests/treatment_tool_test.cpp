@@ -164,4 +164,13 @@ TEST_F(ToolInHand, RingsLookTheSameInEveryScene) {
   EXPECT_NEAR(ringAt(15, 0.5f), usual, 0.001f);
 }
 
+TEST_F(ToolInHand, RingsOfNeighboursLeaveEachOtherRoom) {
+  CameraTransitionManager::Live()->rest.size = 15;
+  Object& place = world.Create("place");
+  place.SetScale(10);
+  place.Add<Sprite>().picture = FindPicture("hand-nails:nail-paint-3");
+  const Marker marker(place, 1.5f);
+  EXPECT_NEAR(place.Child(0)->GetBelow<Sprite>()->Bounds().Size().x, 1.5f, 0.001f);
+}
+
 }  // namespace

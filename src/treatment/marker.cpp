@@ -11,14 +11,15 @@ constexpr float kRingMargin = 1.3f;
 constexpr float kSmallestRing = 0.07f, kWidestRing = 0.133f;  // of the resting view's half height
 }  // namespace
 
-Marker::Marker(Thing place) : ring(place->Home().Instantiate("hints/marker", place.Get())) {
+Marker::Marker(Thing place, float room)
+    : ring(place->Home().Instantiate("hints/marker", place.Get())) {
   const Sprite* picture = place->GetBelow<Sprite>();
   const CameraTransitionManager* camera = CameraTransitionManager::Live();
   if (!ring || !picture || !camera) return;
   const vec2 size = picture->Bounds().Size() * kRingMargin;
-  const float view = camera->rest.size;
-  const float wanted =
-      std::clamp(std::max(size.x, size.y), kSmallestRing * view, kWidestRing * view);
+  const float smallest = kSmallestRing * camera->rest.size;
+  const float widest = std::clamp(room, smallest, kWidestRing * camera->rest.size);
+  const float wanted = std::clamp(std::max(size.x, size.y), smallest, widest);
   const float usual = ring->GetBelow<Sprite>()->Bounds().Size().x;
   ring->SetPosition(vec3(0));
   if (usual > 0) ring->SetScale(vec3(vec2(wanted / usual), 1));

@@ -1,13 +1,16 @@
 #pragma once
-// A ring turns around the place that is next, as wide as its picture, as long as this lives.
+// A ring turns around the place that is next, as wide as its picture, as long as this lives. Beside
+// others it leaves them `room`.
 //
 //   const Marker marker(pimple);
 //   co_await Touch(needle, pimple);
+#include <limits>
+
 #include "treatment/thing.h"
 
 class Marker {
  public:
-  explicit Marker(Thing place);
+  explicit Marker(Thing place, float room = std::numeric_limits<float>::max());
   ~Marker();
   Marker(const Marker&) = delete;
 

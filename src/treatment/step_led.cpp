@@ -1,5 +1,6 @@
 // A tool is led to spots, and rubs.
 #include <algorithm>
+#include <glm/geometric.hpp>
 
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
@@ -12,6 +13,17 @@ constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
 constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
 
 bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
+
+// How far the next of the others is.
+float RoomFor(const Ref<TouchSpot>& spot, const std::vector<Ref<TouchSpot>>& all) {
+  float room = std::numeric_limits<float>::max();
+  const vec2 place = Flat(spot->Owner().WorldPosition());
+  for (const Ref<TouchSpot>& other : all) {
+    if (other != spot)
+      room = std::min(room, glm::distance(place, Flat(other->Owner().WorldPosition())));
+  }
+  return room;
+}
 
 // While it lives strokes uncover and hide the pictures; then these are whole or gone.
 class Washing {
@@ -97,7 +109,8 @@ Routine Step::TouchAny(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots) {
   const Armed armedTool(tool);
   const auto armedSpots = ArmAll(spots);
   std::vector<std::unique_ptr<Marker>> rings;
-  for (const Ref<TouchSpot>& spot : spots) rings.push_back(std::make_unique<Marker>(spot->Owner()));
+  for (const Ref<TouchSpot>& spot : spots)
+    rings.push_back(std::make_unique<Marker>(spot->Owner(), RoomFor(spot, spots)));
   const Until one{[spots] { return std::ranges::any_of(spots, IsDone); }};
   co_await one;
   StopHint();

@@ -14,10 +14,7 @@ Routine NewCharacter13EyeStraightnerController::Script() {
 }
 
 Routine NewCharacter13EyeStraightnerController::Comb(Ref<NewCharacter13EyeStraightnerData> brow) {
-  {
-    const Marker marker(brow->straight);
-    co_await Touch(tool, brow->straight);
-  }
+  co_await LeadTo(brow->straight);
   Fade(*brow->straight, 1, kLiesFlat);
   co_await Reach(tool, brow->first, kStroke);
   {
