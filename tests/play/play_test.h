@@ -61,7 +61,11 @@ struct PlayTest : testing::Test {
     Drawing2D drawing;
   };
   std::unique_ptr<Screen> screen;    // in a level, or when pictures are wanted
-  float drawnEvery = 1;              // seconds
+#ifdef __SANITIZE_ADDRESS__
+  float drawnEvery = 10;             // seconds; drawing is slow then
+#else
+  float drawnEvery = 1;
+#endif
   LogCapture log;
   World world;
   Finger finger{world};

@@ -20,6 +20,7 @@ Routine PrickAndPop::Treat() {
   }
   co_await BringIn(needle, spots.front());
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
+  Log(title + " Activity is Completed");
   SendOut(needle);
   co_await Seconds(kGoes);
   Log(title + "-MultiTouch Activity is Started");

@@ -37,6 +37,7 @@ class PrickAndPop : public OldFaceStep {
 
  protected:
   Routine Treat() override;
+  void Ended() override {}  // the log has it when the needle is done
   Routine Prick(int number);
   Routine Pop(const OldFacePimple* pimple);
 
