@@ -1,5 +1,6 @@
 #include "scenes/hand/black_heads.h"
 
+#include "engine/sprite/effects.h"
 #include "shell/coin_break.h"
 #include "treatment/particles_handler.h"
 
@@ -16,7 +17,7 @@ Routine BlackHeadRemoval_HandASMR::Treat() {
 
 Routine BlackHeadRemoval_HandASMR::PressOut(int number) {
   const Ref<Object> blackHead = &BlackHeads[number]->Owner();
-  StopShining(*blackHead);
+  Shine::SetBelow(*blackHead, false);
   Vibrate();
   co_await Reach(removalTool, blackHead, kTakesPlace);
   const Scrubbing press{.way = kHold,

@@ -40,11 +40,5 @@ Routine HandStep::Collect(Ref<HeldTool> tool, Ref<Object> thing) {
 }
 
 void HandStep::MakeShine(const std::vector<Ref<TouchSpot>>& spots) {
-  for (const Ref<TouchSpot>& spot : spots) {
-    for (Shine* shine : spot->Owner().GetAllBelow<Shine>()) shine->SetEnabled(true);
-  }
-}
-
-void HandStep::StopShining(Object& thing) {
-  for (Shine* shine : thing.GetAllBelow<Shine>()) shine->SetEnabled(false);
+  for (const Ref<TouchSpot>& spot : spots) Shine::SetBelow(spot->Owner(), true);
 }

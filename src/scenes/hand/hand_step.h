@@ -36,7 +36,6 @@ class HandStep : public Step {
   // The tool that has hold of it takes it along, and the player carries it to the dish.
   Routine Collect(Ref<HeldTool> tool, Ref<Object> thing);
   static void MakeShine(const std::vector<Ref<TouchSpot>>& spots);
-  static void StopShining(Object& thing);
 
  private:
   bool knowsGesture = false, knowsDish = false;
