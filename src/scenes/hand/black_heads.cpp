@@ -23,7 +23,7 @@ Routine BlackHeadRemoval_HandASMR::PressOut(int number) {
   const Scrubbing press{.way = kHold,
                         .speed = kPressSpeed,
                         .sound = "Squeez Black Head",
-                        .hint = FirstGesture("hold", blackHead)};
+                        .hint = FirstGesture("hold", blackHead, kBesideIt)};
   co_await Scrub(removalTool->Get<Animator>(), "Press", press);
   Play("Pimple Pop");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, blackHead);

@@ -27,8 +27,8 @@ Ref<Object> HandStep::Gesture(const std::string& name, Thing at, vec2 beside) co
   return hint;
 }
 
-Ref<Object> HandStep::FirstGesture(const std::string& name, Thing at) {
-  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at);
+Ref<Object> HandStep::FirstGesture(const std::string& name, Thing at, vec2 beside) {
+  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at, beside);
 }
 
 Routine HandStep::Collect(Ref<HeldTool> tool, Ref<Object> thing) {

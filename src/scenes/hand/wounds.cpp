@@ -44,7 +44,7 @@ Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
   co_await Reach(tweezers, plug, kTakesPlace);
   co_await PlayClip(tweezers->Get<Animator>(), "Grip");
   {
-    const Shown hint(FirstGesture("tap", plug));
+    const Shown hint(FirstGesture("tap", plug, kBesideIt));
     co_await Squeeze();
   }
   Play("Remove Stuck Worm in Skin");
