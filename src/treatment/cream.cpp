@@ -14,9 +14,7 @@ constexpr float kGone = 0.2f;   // so little is not seen any more
 }  // namespace
 
 Routine CreamStep::Script() {
-  for (const Ref<Object>& sore : heals) {
-    for (Shine* shine : sore->GetAllBelow<Shine>()) shine->SetEnabled(true);
-  }
+  for (const Ref<Object>& sore : heals) Shine::SetBelow(*sore, true);
   if (tray) co_await Pick(tray, icon);
   tube->Get<Trail>()->lineParent = cream;
   covering = {.tool = tube, .areas = cream, .leftOut = leftOut};

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/sprite/effects.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "treatment/particles_handler.h"
@@ -132,6 +133,7 @@ Routine NailScraper::Treat() {
   for (const Ref<RubFade>& nail : nails) {
     nail->onDone.Remove(*this);
     nail->onDone.Add(this, [this, done = &nail->Owner()] { IsClean(*done); });
+    Shine::SetBelow(nail->Owner(), true);
   }
   co_await BringIn(tool, nails.front());
   co_await WipeAll(tool, nails);
@@ -139,6 +141,7 @@ Routine NailScraper::Treat() {
 }
 
 void NailScraper::IsClean(Object& nail) {
+  Shine::SetBelow(nail, false);
   Play("smallTaskAchievement");
   ParticlesHandler::Play(&ParticlesHandler::nailSparkles, nail);
 }
@@ -157,12 +160,17 @@ Routine ArtificialNails::Treat() {
   for (const Ref<PressSpot>& nail : nails) {
     Object& piece = nail->Owner();
     const vec2 place = Flat(piece.Position());
+    const vec3 size = piece.Scale();
     piece.SetPosition(waitsAt + vec2(kAside, 0));
+    piece.SetScale(size * waitingSize);
+    piece.SetTurn(waitingTurn);
     piece.SetActive(true);
     co_await Move(piece, waitsAt, kSlidesIn).Easing(Ease::Linear);
     Hint(nail);
     co_await Press(nail);
     VibrateSoftly();
+    Turn(*nail, 0, flies).Easing(Ease::Linear);
+    Scale(*nail, size, flies).Easing(Ease::Linear);
     co_await Move(*nail, place, flies).Easing(Ease::Linear);
     Play("Artificial Nail");
     Play("smallTaskAchievement");

@@ -125,16 +125,19 @@ class NailScraper : public NailStep {
   void IsClean(Object& nail);
 };
 
-// One after another slides in; pressed, it flies to its place.
+// One after another slides in, large and aslant; pressed, it flies to its place.
 class ArtificialNails : public NailStep {
  public:
   std::vector<Ref<PressSpot>> nails;
   vec2 waitsAt{0, -4};
+  float waitingSize = 1.4f, waitingTurn = 20;  // against those that it has on the finger
   float flies = 0.5f;
   static void Describe(auto& d) {
     NailStep::Describe(d);
     d.Field("nails", &ArtificialNails::nails);
     d.Field("waitsAt", &ArtificialNails::waitsAt);
+    d.Field("waitingSize", &ArtificialNails::waitingSize);
+    d.Field("waitingTurn", &ArtificialNails::waitingTurn);
     d.Field("flies", &ArtificialNails::flies);
   }
 

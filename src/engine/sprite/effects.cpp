@@ -12,6 +12,10 @@ float Shine::Place() const {
   return kBefore + (kBehind - kBefore) * std::min(1.0f, time / std::max(0.01f, seconds));
 }
 
+void Shine::SetBelow(Object& group, bool shines) {
+  for (Shine* shine : group.GetAllBelow<Shine>()) shine->SetEnabled(shines);
+}
+
 Box Jelly::Wobble(Box box) const {
   // Wider and lower in turn, as if its mass stayed the same.
   const float swing = strength * float(std::sin(Owner().Home().now * speed));

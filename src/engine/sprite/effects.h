@@ -10,6 +10,7 @@ class Shine : public Component {     // a band of light that moves over the spri
     d.Field("pause", &Shine::pause);
   }
   float Place() const;               // of the band now; the picture goes from 0 to 1
+  static void SetBelow(Object& group, bool shines);  // every one that stands there
 };
 
 class Jelly : public Component {     // the sprite beside it wobbles

@@ -1,5 +1,6 @@
 #include "scenes/hand/black_heads.h"
 
+#include "engine/sprite/effects.h"
 #include "shell/coin_break.h"
 #include "treatment/particles_handler.h"
 
@@ -16,13 +17,13 @@ Routine BlackHeadRemoval_HandASMR::Treat() {
 
 Routine BlackHeadRemoval_HandASMR::PressOut(int number) {
   const Ref<Object> blackHead = &BlackHeads[number]->Owner();
-  StopShining(*blackHead);
+  Shine::SetBelow(*blackHead, false);
   Vibrate();
   co_await Reach(removalTool, blackHead, kTakesPlace);
   const Scrubbing press{.way = kHold,
                         .speed = kPressSpeed,
                         .sound = "Squeez Black Head",
-                        .hint = FirstGesture("hold", blackHead)};
+                        .hint = FirstGesture("hold", blackHead, kBesideIt)};
   co_await Scrub(removalTool->Get<Animator>(), "Press", press);
   Play("Pimple Pop");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, blackHead);

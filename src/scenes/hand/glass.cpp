@@ -32,7 +32,7 @@ Routine GlassPluckingController_FrontHand::PullOut(int number) {
   const Scrubbing loosen{.way = kHold,
                          .speed = kHoldSpeed,
                          .sound = "Remove Stuck Worm in Skin",
-                         .hint = FirstGesture("hold", shard),
+                         .hint = FirstGesture("hold", shard, kBesideIt),
                          .along = {grip}};
   co_await Scrub(shard->Get<Animator>(), "Loosen", loosen);
   grip->SetEnabled(false);

@@ -27,8 +27,8 @@ Ref<Object> HandStep::Gesture(const std::string& name, Thing at, vec2 beside) co
   return hint;
 }
 
-Ref<Object> HandStep::FirstGesture(const std::string& name, Thing at) {
-  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at);
+Ref<Object> HandStep::FirstGesture(const std::string& name, Thing at, vec2 beside) {
+  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at, beside);
 }
 
 Routine HandStep::Collect(Ref<HeldTool> tool, Ref<Object> thing) {
@@ -40,11 +40,5 @@ Routine HandStep::Collect(Ref<HeldTool> tool, Ref<Object> thing) {
 }
 
 void HandStep::MakeShine(const std::vector<Ref<TouchSpot>>& spots) {
-  for (const Ref<TouchSpot>& spot : spots) {
-    for (Shine* shine : spot->Owner().GetAllBelow<Shine>()) shine->SetEnabled(true);
-  }
-}
-
-void HandStep::StopShining(Object& thing) {
-  for (Shine* shine : thing.GetAllBelow<Shine>()) shine->SetEnabled(false);
+  for (const Ref<TouchSpot>& spot : spots) Shine::SetBelow(spot->Owner(), true);
 }

@@ -28,15 +28,15 @@ class HandStep : public Step {
   virtual Routine Treat() = 0;
   void Ended() override;
 
-  static constexpr vec2 kBelowIt{0.5f, -2};  // for a gesture that would hide what is at work
+  // For gestures that would hide what is at work.
+  static constexpr vec2 kBelowIt{0.5f, -2}, kBesideIt{-1.1f, -1};
   // One of the scene's gestures ("right", "hold", "pinch" ...), to be seen at that place.
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
   // The same, but only the first time that the step asks for it.
-  Ref<Object> FirstGesture(const std::string& name, Thing at);
+  Ref<Object> FirstGesture(const std::string& name, Thing at, vec2 beside = vec2(0));
   // The tool that has hold of it takes it along, and the player carries it to the dish.
   Routine Collect(Ref<HeldTool> tool, Ref<Object> thing);
   static void MakeShine(const std::vector<Ref<TouchSpot>>& spots);
-  static void StopShining(Object& thing);
 
  private:
   bool knowsGesture = false, knowsDish = false;

@@ -1,5 +1,6 @@
 #include "scenes/hand/pimples.h"
 
+#include "engine/sprite/effects.h"
 #include "shell/coin_break.h"
 #include "treatment/particles_handler.h"
 
@@ -15,7 +16,7 @@ Routine NeedleController_HandASMR::Treat() {
 
 Routine NeedleController_HandASMR::Prick(int number) {
   const Ref<Object> pimple = &Pimples[number]->Owner();
-  StopShining(*pimple);
+  Shine::SetBelow(*pimple, false);
   co_await Reach(Needle, pimple, kTakesPlace);
   co_await PlayClip(Needle->Get<Animator>(), "Prick");
   Vibrate();

@@ -8,13 +8,12 @@
 #include "scenes/hand/glass.h"
 #include "scenes/hand/level.h"
 #include "scenes/hand/pimples.h"
-#include "scenes/hand/screen_shot_manager.h"
 #include "scenes/hand/wash.h"
 #include "scenes/hand/worms.h"
 #include "scenes/hand/wounds.h"
 
 void RegisterHandScene() {
-  Register<ActivityController_HandASMR, DirtController_Hand, ScreenShotManager>();
+  Register<ActivityController_HandASMR, DirtController_Hand>();
   Register<BlackHeadRemoval_HandASMR, NeedleController_HandASMR>();
   Register<WormRemover_HandASMR, MovingWormRemover_FrontHandASMR, WormholePussRemover_FrontHandASMR,
            GelController>();

@@ -1,5 +1,6 @@
 #include "scenes/hand/worms.h"
 
+#include "engine/sprite/effects.h"
 #include "engine/sprite/sprite.h"
 #include "engine/world/world.h"
 #include "treatment/particles_handler.h"
@@ -21,7 +22,7 @@ Routine WormRemover_HandASMR::Treat() {
 
 Routine WormRemover_HandASMR::PullOut(int number) {
   const Ref<Object> worm = &Worms[number]->Owner();
-  StopShining(*worm);
+  Shine::SetBelow(*worm, false);
   worm->Home().tweens->StopPlace(*worm);
   co_await Reach(Tweezer, worm, kTakesPlace);
   co_await PlayClip(Tweezer->Get<Animator>(), "Grip");

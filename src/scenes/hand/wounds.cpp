@@ -24,12 +24,18 @@ Routine BackWoundTweezerColliderController_HandASMR::Treat() {
 Routine BackWoundTweezerColliderController_HandASMR::TakeOut(int number) {
   const int worm = number - int(plugs.size());
   const Ref<Object> thing = &(worm < 0 ? plugs[number].plug : worms[worm])->Owner();
-  if (worm < 0) co_await PullPlug(&plugs[number]);
+  const Ref<Animator> arms = tweezers->Get<Animator>();
+  if (worm < 0) {
+    co_await PullPlug(&plugs[number]);
+  } else {  // they close on the way: the finger goes on with it
+    arms->SetEnabled(true);
+    arms->Play("Grip");
+  }
   Play("Squeeze Worm");
   Vibrate();
   co_await Collect(tweezers, thing);
   if (worm < 0 && plugs[number].lip) plugs[number].lip->SetActive(false);
-  co_await PlayClip(tweezers->Get<Animator>(), "Open");
+  co_await PlayClip(arms, "Open");
 }
 
 Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
@@ -38,7 +44,7 @@ Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
   co_await Reach(tweezers, plug, kTakesPlace);
   co_await PlayClip(tweezers->Get<Animator>(), "Grip");
   {
-    const Shown hint(FirstGesture("tap", plug));
+    const Shown hint(FirstGesture("tap", plug, kBesideIt));
     co_await Squeeze();
   }
   Play("Remove Stuck Worm in Skin");
