@@ -66,8 +66,7 @@ Routine ActivityLevel::Treat(const Activity* activity) {
     co_await over;
   }
   if (activity->isReported) ReportEnd();
-  const bool hasJustPaid = Owner().Home().now < coinsCollected + kJustNow;
-  if (!cheersWithCoins || !hasJustPaid) Celebrate();
+  if (!cheersWithCoins || !HasJustPaid()) Celebrate();
   ActivityIsOver();
   if (PaysCoins(*activity)) {
     CoinBreak::Live().Show({});
@@ -126,6 +125,8 @@ void ActivityLevel::CoinsCome() {
 }
 
 void ActivityLevel::CoinsAreCollected() { coinsCollected = Owner().Home().now; }
+
+bool ActivityLevel::HasJustPaid() const { return Owner().Home().now < coinsCollected + kJustNow; }
 
 void ActivityLevel::Celebrate() {
   if (FaceAudioManager::Instance) FaceAudioManager::Instance->Play("levelCompleteAchievement");

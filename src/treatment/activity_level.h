@@ -96,6 +96,7 @@ class ActivityLevel : public LevelRunner {
   virtual std::vector<Activity> Activities();  // of the level in play
   virtual Ref<Object> Make(const Activity& activity) const;  // a copy of its module
   virtual bool PaysCoins(const Activity& activity) const { return activity.paysCoins; }
+  bool HasJustPaid() const;         // the activity, for itself
   virtual void ActivityIsOver() {}  // the pause begins
   virtual void LevelIsOver();       // reports it
   virtual void ShowResult() {}      // what the picture after shows, and the finish panel covers

@@ -99,7 +99,8 @@ void Grip::LetGo() {
 }
 
 void Grip::GlideHome() {
-  if (atRelease == AtRelease::Stay || Owner().Home().input->Held()) return;
+  if (atRelease == AtRelease::Stay) return;
+  glide.Stop();
   glide = Move(Owner(), home, glideSeconds);
 }
 

@@ -36,7 +36,7 @@ class Grip : public Component {
   bool IsHeld() const { return held; }
   bool IsLed() const { return held && distance == grasp; }  // not on its way to the finger any more
   void LetGo();  // as if the finger had lifted, without the event
-  // To its rest, unless a finger waits for it or it stays where it is left.
+  // To its rest, until a finger has it again; not one that stays where it is left.
   void GlideHome();
 
   void OnFrame() override;

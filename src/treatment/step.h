@@ -133,8 +133,8 @@ class Step : public Component {
   // Over all of them without a pause; each answers at once, those left out at the end.
   Routine TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots, Answer<Object&> answer,
                     int leftOut = 0);
-  // The player takes the tool, with the thing on it, to the tray, where it is laid down; the tool
-  // goes back to its rest. The tray needs a TouchSpot beside it.
+  // The player takes the tool, with the thing on it, to the tray, until it lies there; the tool
+  // glides home by itself. The tray needs a TouchSpot beside it.
   Routine LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray);
   void LetFall(Thing thing);  // out of the picture, and it is gone
 

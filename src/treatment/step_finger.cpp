@@ -6,6 +6,7 @@
 #include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "shell/input_gates.h"
+#include "shell/vibration_manager.h"
 #include "treatment/black_screen.h"
 #include "treatment/clock.h"
 #include "treatment/step.h"
@@ -147,7 +148,8 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
     if (!moves) heard.reset();
     else if (!heard) heard.emplace(how.sound);
     if (goesOn) StopHint();
-    if (goesOn && how.vibrates) VibrateSoftly();
+    if (goesOn && how.vibrates && VibrationManager::instance)
+      VibrationManager::instance->VibrateLight();
     co_await NextFrame();
   }
 }

@@ -157,7 +157,7 @@ Routine Step::LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray) {
   const vec2 way = Flat(tray->FreeSlot().WorldPosition()) - BoundsOf(*thing).Centre();
   co_await MoveWorld(*tool, Flat(tool->Owner().WorldPosition()) + way, kTrayMove);
   tray->Put(*thing);
-  co_await Move(*tool, tool->home, kTrayMove);
+  tool->GlideHome();
 }
 
 void Step::LetFall(Thing thing) {

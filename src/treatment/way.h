@@ -29,6 +29,6 @@ struct Scrubbing {
   std::string sound;                 // while it goes on
   Ref<Object> hint;                  // seen while it does not
   std::vector<Ref<Animator>> along;  // play already, and keep step
-  bool vibrates = false;             // while it goes on
+  bool vibrates = false;             // lightly, while it goes on
   bool newPress = false;             // a finger that is down already does not count
 };

@@ -118,7 +118,8 @@ const FootTreatment blackHeads{kLight, "black-heads",
                                }};
 const FootTreatment plasters{kLight, "plasters", [](FootPlay& play) {
                                play.TapIcon("strip-bandage");
-                               for (int i = 0; i < 3; ++i) play.LeadToNext("plaster", "*");
+                               do play.LeadToNext("plaster", "*");
+                               while (play.Armed("plaster"));
                                play.Picture("stuck");
                                for (const char* plaster : {"3", "2", "1"})
                                  play.TapWhenFree(plaster);
@@ -147,9 +148,9 @@ const FootTreatment stitches{kLight, "stitches", [](FootPlay& play) {
                                play.LeadToNext("scissors", "stitches");
                                play.finger.Hold(0.6f);
                                play.Picture("scissors");
-                                 play.HoldDown(1);
-                                 play.finger.Hold(1);
-                                 play.Picture("cut");
+                               play.HoldDown(1);
+                               play.finger.Hold(1);
+                               play.Picture("cut");
                                play.TapIcon("cream-tube");
                                play.TapWhenFree("tube/cap");
                                play.Sweep("tube", "creams/*");

@@ -101,6 +101,14 @@ void PlayTest::AwaitTool(const std::string& tool, std::source_location line) {
 
 void PlayTest::Take(const std::string& name, std::source_location line) {
   AwaitTool(name, line);
+  vec3 place{0};  // nobody aims at what glides home
+  const auto rests = [&] {
+    const HeldTool* tool = Armed(name);
+    const vec3 before = place;
+    if (tool) place = tool->Owner().WorldPosition();
+    return tool && place == before;
+  };
+  Await(rests, 3, name + " to rest", line);
   const HeldTool& tool = *Armed(name);
   finger.Press(tool, line);
   if (tool.tip) finger.Aim(tool.tip, line);

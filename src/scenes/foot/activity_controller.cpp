@@ -9,10 +9,6 @@
 #include "shell/firebase_event_controller.h"
 #include "shell/level_progress.h"
 
-namespace {
-constexpr double kJustNow = 0.2;
-}
-
 std::vector<Activity> ActivityController_FootASMR::Activities() {
   const std::vector<Activity> activities = ActivityLevel::Activities();
   for (const Activity& activity : activities) {
@@ -24,8 +20,7 @@ std::vector<Activity> ActivityController_FootASMR::Activities() {
 }
 
 bool ActivityController_FootASMR::PaysCoins(const Activity&) const {
-  const bool hasJustPaid = paidAt >= 0 && Owner().Home().now < paidAt + kJustNow;
-  if (hasJustPaid || !AdCountdown::AdIsReady()) return false;
+  if (HasJustPaid() || !AdCountdown::AdIsReady()) return false;
   for (const CoinRule& rule : coinRules) {
     if (rule.at != LevelProgress::LevelIndex()) continue;
     if (std::ranges::count(rule.never, activityCounter)) return false;

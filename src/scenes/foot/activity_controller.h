@@ -35,7 +35,6 @@ class ActivityController_FootASMR : public ActivityLevel {
     d.Field("comeBack", &ActivityController_FootASMR::comeBack);
   }
 
-  void CoinsAreCollected() override { paidAt = Owner().Home().now; }
   void HomeButton() override;  // tells nobody before the level is over
   void OnCreate() override { Instance = this; }
 
@@ -48,5 +47,4 @@ class ActivityController_FootASMR : public ActivityLevel {
 
  private:
   std::vector<Ref<Object>> sides;  // of this level, as they come
-  double paidAt = -1;              // for a treatment
 };

@@ -44,6 +44,7 @@ Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
   co_await MoveX(*tweezers, kOutOfSight, kPieceLeaves);
   piece->Owner().Destroy();
   SendOut(tweezers);
+  Open(tweezers);
 }
 
 Routine SungRemovalController_FootASMR::Work(Ref<HeldTool> tool, Ref<TouchSpot> piece,

@@ -35,13 +35,17 @@ Routine TissueController_FootASMR::Script() {
 void TissueController_FootASMR::Wipe(Object& dab) {
   Fade(dab, 0, kDabGoes);
   VibrateSoftly();
-  const auto isDab = [&dab](const Ref<TouchSpot>& cream) { return &cream->Owner() == &dab; };
-  const int number = int(std::ranges::find_if(Cream, isDab) - Cream.begin()) + 1;
-  for (const Healing& healing : heals) {
+  for (const Healing& healing : heals) Fade(*healing.marks, Unhealed(healing), kHeals);
+}
+
+float TissueController_FootASMR::Unhealed(const Healing& healing) const {
+  int all = 0, left = 0;
+  for (int number = 1; number <= int(Cream.size()); ++number) {
     if (!healing.by.empty() && !std::ranges::count(healing.by, number)) continue;
-    const size_t all = healing.by.empty() ? Cream.size() : healing.by.size();
-    Fade(*healing.marks, std::max(0.0f, healing.marks->colour.a - 1.0f / float(all)), kHeals);
+    ++all;
+    if (!Cream[number - 1]->WasTouched()) ++left;
   }
+  return float(left) / float(std::max(1, all));
 }
 
 void TissueController_FootASMR::Ended() {

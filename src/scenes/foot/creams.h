@@ -52,4 +52,5 @@ class TissueController_FootASMR : public FootStep {
 
  private:
   void Wipe(Object& dab);
+  float Unhealed(const Healing& healing) const;  // its share of dabs that still lie there
 };

@@ -48,7 +48,15 @@ Routine FootStep::PutOnDish(Ref<HeldTool> tool, Ref<Object> thing) {
   MoveX(*dish, dish->restX, dish->slideSeconds);
   if (!std::exchange(knowsDish, true)) Hint(tool, dish);
   co_await LayDown(tool, thing, dish);
+  Play("Things Drop on Tray");
   VibrateSoftly();
+  Open(tool);
+}
+
+void FootStep::Open(Ref<HeldTool> tool) {
+  const Ref<Animator> arms = tool->Get<Animator>();
+  arms->SetEnabled(true);
+  arms->Play("Open");
 }
 
 Routine FootStep::OpenCap(Ref<PressSpot> cap) {

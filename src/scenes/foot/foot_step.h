@@ -20,6 +20,7 @@ class FootStep : public Step {
   // The dish comes for what the tool holds, and takes it out of the picture: it would cover the
   // ankle.
   Routine PutOnDish(Ref<HeldTool> tool, Ref<Object> thing);
+  static void Open(Ref<HeldTool> tool);  // it lets go; nobody waits for that
   // The player takes it off; the tube is in the picture already.
   Routine OpenCap(Ref<PressSpot> cap);
   Routine Reward(bool withCheer = true);  // coins

@@ -37,7 +37,9 @@ void GellForm::OnContactStay(Collider& tool) {
   if (now < seenAt) return;
   const float before = value;
   RubFade::OnContactStay(tool);
-  if (value != before) seenAt = now + fadeSeconds;
+  if (value == before) return;
+  seenAt = now + fadeSeconds;
+  if (heals) Fade(*heals, Clamp01(heals->colour.a - step), fadeSeconds);
 }
 
 Routine GellExpandController_FootASMR::Script() {
@@ -49,7 +51,6 @@ Routine GellExpandController_FootASMR::Script() {
   SendOut(finger);
   co_await BringIn(Tissue, GellThirdForm.back(), GellThirdForm.front());
   co_await WipeAll(Tissue, GellThirdForm);
-  Fade(*Wound, 0, kHeals);
   Cheer(Wound);
   SendOut(Tissue);
   co_await Seconds(kLeaves);

@@ -25,7 +25,11 @@ class GellController_FootASMR : public FootStep {
 // One form of a blob, that becomes the next when it is rubbed: step by step, so that it is seen.
 class GellForm : public RubFade {
  public:
-  static void Describe(auto& d) { RubFade::Describe(d); }
+  Ref<Sprite> heals;  // loses as much at each step
+  static void Describe(auto& d) {
+    RubFade::Describe(d);
+    d.Field("heals", &GellForm::heals);
+  }
   void OnContactStay(Collider& tool) override;
 
  private:

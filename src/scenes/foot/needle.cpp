@@ -17,6 +17,7 @@ Routine NeedleController_FootASMR::Script() {
   co_await Pick(tray, "needle");
   co_await BringIn(Needle, pimples.front());
   co_await TreatAll(Needle, pimples, &NeedleController_FootASMR::Treat);
+  WithdrawOffers();
   if (canShowAd) co_await Reward(false);
 }
 

@@ -11,6 +11,7 @@ Routine BandageControler_FootASMR::Script() {
   co_await BringIn(MainBandage, Bandages.front());
   co_await TreatAll(MainBandage, Bandages, &BandageControler_FootASMR::Stick);
   SendOut(MainBandage);
+  co_await Seconds(kSticks);  // the eggs are covered before they are taken along
 }
 
 // The next one waits where this one came from.
@@ -18,7 +19,8 @@ Routine BandageControler_FootASMR::Stick(int number) {
   Play("patch-on");
   VibrateSoftly();
   MainBandage->Owner().SetPosition(MainBandage->home);
-  co_await Fade(*Bandages[number], 1, kSticks).Easing(Ease::Linear);
+  Fade(*Bandages[number], 1, kSticks).Easing(Ease::Linear);
+  co_return;
 }
 
 Routine BandageRemovalController_FootASMR::Script() {

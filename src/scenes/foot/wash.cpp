@@ -4,7 +4,8 @@
 
 namespace {
 constexpr float kBubbleGrows = 0.2f, kBubbleBursts = 0.3f, kDirtFades = 0.2f;
-}
+constexpr float kIsClean = 0.8f;  // until the last suds have fallen
+}  // namespace
 
 Routine DirtController_Foot::Script() {
   co_await BringIn(soap, bubbles.back(), bubbles.front());
@@ -30,6 +31,7 @@ Routine ShowerController_FootASMR::Script() {
   };
   co_await TouchEach(shower, bubbles, rinse, leftOut);
   SendOut(shower);
+  co_await Seconds(kIsClean);
   co_await Reward();
 }
 

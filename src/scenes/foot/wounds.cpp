@@ -78,6 +78,7 @@ Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
   co_await MoveX(*Tweezer, kOutOfSight, kLeaves);
   skin->SetActive(false);
   SendOut(Tweezer);
+  Open(Tweezer);
   if (++LayerCounter < int(SkinLayers.size())) co_await BringIn(Blade);
 }
 
@@ -109,6 +110,7 @@ Routine TweezerForWounds_FootASMR::PullOut(int number) {
     co_await Shake(*Tweezer, kShakes, vec3(way * kSways, 0), kVibrations);
   }
   egg->Get<Sprite>()->picture = EggSprite;
+  egg->SetTurn(one->turn);
   Tweezer->Hang(*egg);
   Fade(*one->nest, 0, kNestCloses);
   Play("pop-2");

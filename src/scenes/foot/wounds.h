@@ -66,10 +66,12 @@ struct EggInformationWound_FootASMR {
   Ref<TouchSpot> egg;
   Ref<Object> nest;  // closes once it is out
   MoveDirection direction = MoveDirection::Up;
+  float turn = 0;  // as it hangs in the tweezers then
   static void Describe(auto& d) {
     d.Field("egg", &EggInformationWound_FootASMR::egg);
     d.Field("nest", &EggInformationWound_FootASMR::nest);
     d.Field("direction", &EggInformationWound_FootASMR::direction);
+    d.Field("turn", &EggInformationWound_FootASMR::turn);
   }
 };
 
