@@ -88,9 +88,10 @@ Routine MakeupStep::ChooseAnew() {
   co_await PanTo(defaultView);
 }
 
-Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share) {
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
+                          Thing goal) {
   const Outline place(Layer(outline));
-  Hint(tool->tip, Layer(outline));
+  Hint(tool->tip, goal ? goal : Layer(outline));
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
   Cheer(tool->tip);
 }
