@@ -24,11 +24,10 @@ void ChoiceBar::Offer(std::vector<Choice> offered, std::string name, Callback<in
     button.name = std::to_string(number);
     button.Find("picture")->Get<Image>()->picture = choice.picture;
     button.Get<Button>()->onClick.Add(this, [this, number] { Press(number); });
-    if (IsOpen(number)) continue;
-    const bool forCoins = choice.selectionItemState == SelectionItemState::Coins;
-    button.Find(forCoins ? "coins" : "video")->SetActive(true);
+    const bool forVideo = choice.selectionItemState == SelectionItemState::RewardAd;
+    if (!IsOpen(number)) button.Find(forVideo ? "video" : "coins")->SetActive(true);
     button.Find("coins/price")->Get<Text>()->SetNumber(choice.coinsAmount);
-    if (!forCoins && videosAreFree) ShowUnlocking(number, kSettles);
+    if (forVideo && videosAreFree) ShowUnlocking(number, kSettles);
   }
   Mark(worn);
   bar->SetActive(true);

@@ -24,7 +24,7 @@ struct MakeUp {
     play.finger.Tap(*button);
   }
   // Men have only two to choose from, and the second has a price.
-  int AnotherFree() const { return ChoiceBar::Instance->row->Children().size() > 2 ? 3 : 1; }
+  int AnotherFree() const { return ChoiceBar::Instance->row->Children().size() > 2 ? 2 : 1; }
   void AwaitBar() {
     play.Await([] { return ChoiceBar::Instance->bar->Active(); }, 3, "the choices of " + name);
     play.finger.Hold(0.7f);

@@ -134,6 +134,15 @@ TEST_F(CharacterMakeUp, ABlushWithoutAShineNeedsOneBrush) {
   EXPECT_EQ(Kept("Coins"), 5);
 }
 
+TEST_F(CharacterMakeUp, AShineOutlastsABlushThatHasNone) {
+  world.preferences->Set("New Level 1 Blush 1", 1);
+  Start({{.module = "makeup/blush"}}, 1);
+  Pick(1);
+  for (int layer = 0; layer < 2; ++layer) PaintNextPlace(*this);
+  Pick(2);
+  EXPECT_THAT(Seen("blush-"), testing::UnorderedElementsAre("blush-2-base", "blush-1-shine"));
+}
+
 // A man has fewer to choose from than the woman who was painted last.
 TEST_F(CharacterMakeUp, ALidThatIsPaintedAloneGetsWhatIsDrawn) {
   EyeMakeupManager::SelectedEyeShadow = 3;

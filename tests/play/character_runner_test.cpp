@@ -1,10 +1,12 @@
 // How the character scene goes from one activity to the next, whatever the player does meanwhile.
+#include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
 #include "play/play_test.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
 #include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
+#include "shell/screen_shot_manager_new.h"
 #include "shell/setting_panel.h"
 #include "treatment/tilt.h"
 
@@ -136,6 +138,26 @@ TEST_F(CharacterRunner, AnImpatientFingerTakesTheToolAsSoonAsItIsThere) {
     finger.Hold(0.5f);
     EXPECT_EQ(tool.IsHeld(), stays);
     finger.Release();
+  }
+}
+
+// Some shut their eyes for the first treatment.
+TEST_F(CharacterRunner, ThePictureBeforeShowsOpenEyes) {
+  screen = std::make_unique<Screen>();
+  for (const int number : {0, 6}) {
+    world.preferences->Set("NewLevelNumber", number);
+    world.LoadScene("NewCharacter1");
+    world.Step();
+    const Image& shown = *world.Find("Finish/card/pictures/before")->Get<Image>();
+    const auto isTaken = [&, none = shown.picture] {
+      ScreenShotManagerNew::instance->UpdateFinishPanel();
+      return shown.picture != none;
+    };
+    Await(isTaken, 2, "the picture");
+    for (const Sprite* sprite : world.Find("Character")->GetAllBelow<Sprite>()) {
+      const bool isShut = sprite->picture->Id().ends_with("lashes-shut");
+      EXPECT_FALSE(isShut && sprite->Owner().Active()) << "level " << number;
+    }
   }
 }
 

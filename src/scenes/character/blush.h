@@ -7,12 +7,14 @@ class BlushManager : public MakeupStep {
  public:
   Ref<HeldTool> blushBrush, shineBrush;
   Ref<Object> blushKit, shineKit;
+  Ref<Object> cheek;  // one of them, where a hand shows the way
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
     d.Field("blushBrush", &BlushManager::blushBrush);
     d.Field("shineBrush", &BlushManager::shineBrush);
     d.Field("blushKit", &BlushManager::blushKit);
     d.Field("shineKit", &BlushManager::shineKit);
+    d.Field("cheek", &BlushManager::cheek);
   }
 
  protected:

@@ -29,9 +29,10 @@ Routine EyeBrowManager::Script() {
 Routine EyeBrowManager::Shape(std::string side) {
   if (!eyeBrowsCuttingSkipCheckForCharacter6) co_await Shave(side);
   ComeTo(side, *brush);
-  TakeColour(brush->Owner().Find("load")->Get<Sprite>(), side + "-brow-#");
+  Load(brush, side + "-brow-#");
   co_await BringIn(brush);
   co_await Paint(brush, side + "-brow-#", "hint-" + side + "-brow", kPainted);
+  Layer(side + "-brow-shaved").SetActive(false);
   SendOut(brush);
   co_await Seconds(kToolLeaves);
 }

@@ -8,8 +8,8 @@ class EyeBrowManager : public MakeupStep {
   // Her old brows were trimmed and stay under the new ones.
   bool eyeBrowsCuttingSkipCheckForCharacter6 = false;
   View leftView;
-  Ref<HeldTool> razor,
-      brush;  // their places are those at the right brow; the left ones mirror them
+  // Their places are those at the right brow; the left ones mirror them.
+  Ref<HeldTool> razor, brush;
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
     d.Field("eyeBrowsCuttingSkipCheckForCharacter6",

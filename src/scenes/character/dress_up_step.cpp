@@ -12,11 +12,7 @@ Routine DressUpStep::Script() {
   if (canScreenShotCameraPositionForCharacter11)
     Move(*NewLevelManager::Instance->screenShotCamera, cameraPosition, kPictureMoves);
   PanTo(view);
-  choice = 0;
-  OfferChoices([this](int taken) {
-    choice = taken;
-    Wear();
-  });
+  TryOn();
   const Until taken{[this] { return choice > 0; }};
   co_await taken;
   if (endView.size > 0) PanTo(endView);

@@ -31,6 +31,7 @@ Routine EyeLashManager::PutOn(std::string side) {
     const LoopingSound glue("tubePlacingSound");
     co_await PlayClip(Get<Animator>(), side == "left" ? "EyeLashTube" : "EyeLashTube_Flipped");
   }
+  PlayTweens(*Owner().Find("tube"), "Come Out");
   {
     const Outline place(outline);
     Hint(strip, outline);

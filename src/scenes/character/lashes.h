@@ -4,9 +4,6 @@
 #include "scenes/character/makeup_step.h"
 
 class EyeLashManager : public MakeupStep {
- public:
-  static void Describe(auto& d) { MakeupStep::Describe(d); }
-
  protected:
   Routine Script() override;
   Routine PutOn(std::string side);

@@ -66,8 +66,3 @@ void EyeBallManager::OpenCap(const std::string& side) {
 void EyeBallManager::CloseCap(const std::string& side) {
   TurnCap(*lensBox->Find(side + "-cap"), -1);
 }
-
-void EyeBallManager::Ended() {
-  Pupils().AddEyes();
-  MakeupStep::Ended();
-}

@@ -12,7 +12,6 @@ class EyeBallManager : public MakeupStep {
 
  protected:
   Routine Script() override;
-  void Ended() override;
   Routine PutIn(std::string side);
   void OpenCap(const std::string& side);
   void CloseCap(const std::string& side);

@@ -16,9 +16,8 @@ Routine EyeMakeupManager::Script() {
     co_await PanTo(defaultView);
   } else {
     choice = std::min(SelectedEyeShadow, Choices() - 1) + 1;
-    Routine offering = OfferSkipLater();
+    OfferSkipLater();
     co_await PaintLid("left");
-    offering.Stop();
     co_await Finish();
   }
 }
@@ -36,8 +35,10 @@ Routine EyeMakeupManager::PaintLid(std::string side) {
   std::vector<std::string> colours;
   for (const std::string& shadow : shadows) colours.push_back(lid + shadow);
   co_await Dip(eyeMakeupBrush, eyeMakeupShadow, colours);
-  for (const std::string& shadow : shadows)
+  for (const std::string& shadow : shadows) {
+    Load(eyeMakeupBrush, lid + shadow);
     co_await Paint(eyeMakeupBrush, lid + shadow, outline + shadow, kEnough);
+  }
   SendOut(eyeMakeupBrush);
   co_await BringIn(eyeLiner);
   co_await Seconds(kLinerWaits);

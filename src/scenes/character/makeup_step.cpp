@@ -60,46 +60,38 @@ std::string MakeupStep::Key() const {
 }
 
 std::vector<Choice> MakeupStep::Drawn() const {
-  const std::string person = NewCharacterManager::Instance->Name();
-  std::vector<Choice> drawn;
-  for (Choice item : items) {
-    item.picture =
-        FindPicture("make-up:" + person + "-" + Numbered(picture, int(drawn.size()) + 1));
-    if (!item.picture) break;
-    drawn.push_back(item);
-  }
+  const std::string look = "make-up:" + NewCharacterManager::Instance->Name() + "-" + picture;
+  std::vector<const Picture*> pictures;
+  while (const Picture* next = FindPicture(Numbered(look, int(pictures.size()) + 1)))
+    pictures.push_back(next);
+  std::vector<Choice> drawn = pictures.size() == pair.size() ? pair : items;
+  drawn.resize(pictures.size());
+  for (size_t i = 0; i < drawn.size(); ++i) drawn[i].picture = pictures[i];
   return drawn;
 }
 
-void MakeupStep::OfferChoices(Answer<int> taken) {
-  ChoiceBar::Instance->videosAreFree = NewLevelManager::Instance->premiumFreeBundleClaimed;
-  Step::OfferChoices(Drawn(), Key(), taken, choice);
-}
+Routine MakeupStep::Choose() { return Step::Choose(Drawn(), Key()); }
 
-Routine MakeupStep::Choose() {
-  const AtLast away([this] {
-    if (ChoiceBar::Instance) ChoiceBar::Instance->PutAway(*this);
-  });
-  choice = 0;
-  OfferChoices([this](int taken) { choice = taken; });
-  const Until taken{[this] { return choice > 0; }};
-  co_await taken;
+void MakeupStep::TryOn() {
+  const auto putOn = [this](int taken) {
+    choice = taken;
+    Wear();
+  };
+  OfferChoices(Drawn(), Key(), putOn, choice);
 }
 
 Routine MakeupStep::ChooseAnew() {
-  OfferChoices([this](int taken) {
-    choice = taken;
-    Wear();
-  });
+  TryOn();
   co_await PressNext();
   ChoiceBar::Instance->PutAway(*this);
   EyesManager::Instance->StartBlinking();
   co_await PanTo(defaultView);
 }
 
-Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share) {
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
+                          Thing goal) {
   const Outline place(Layer(outline));
-  Hint(tool->tip, Layer(outline));
+  Hint(tool->tip, goal ? goal : Layer(outline));
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
   Cheer(tool->tip);
 }
@@ -108,12 +100,16 @@ void MakeupStep::TakeColour(Ref<Sprite> part, std::string layer) const {
   part->colour = MeanColour(*Layer(Chosen(layer)).Get<Sprite>()->picture);
 }
 
+void MakeupStep::Load(Ref<HeldTool> brush, std::string layer) const {
+  const Ref<Sprite> load = brush->Owner().Find("load")->Get<Sprite>();
+  TakeColour(load, layer);
+  for (Particles* powder : brush->Owner().GetAllBelow<Particles>()) powder->tint = load->colour;
+}
+
 Routine MakeupStep::Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<std::string> layers) {
   const std::vector<Sprite*> pans = palette->Find("pans")->GetAllBelow<Sprite>();
   for (size_t i = 0; i < pans.size(); ++i) TakeColour(pans[i], layers[i % layers.size()]);
-  const Ref<Sprite> load = brush->Owner().Find("load")->Get<Sprite>();
-  TakeColour(load, layers.front());
-  for (Particles* powder : brush->Owner().GetAllBelow<Particles>()) powder->tint = load->colour;
+  Load(brush, layers.front());
   {
     const Visit kit(palette, "Palette");
     co_await BringIn(brush);
@@ -124,11 +120,10 @@ Routine MakeupStep::Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<st
 }
 
 void MakeupStep::OnCheck(std::vector<std::string>& faults) const {
-  if (items.empty()) faults.push_back("there is nothing to choose");
-  if (items.size() && std::ranges::none_of(items, [](const Choice& item) {
-        return item.selectionItemState == SelectionItemState::Free;
-      }))
-    faults.push_back("none of its choices is free, and there is no way around them");
+  for (const std::vector<Choice>* offered : {&items, &pair}) {
+    if (!std::ranges::count(*offered, SelectionItemState::Free, &Choice::selectionItemState))
+      faults.push_back("none of its choices is free, and there is no way around them");
+  }
   if (!NewCharacterManager::Instance) return;
   if (Drawn().empty()) faults.push_back("no small picture of '" + picture + "' for this person");
 }

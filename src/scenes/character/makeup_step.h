@@ -30,6 +30,7 @@ class MakeupStep : public ModuleStep {
   std::string picture;             // on the buttons, with # for the number, see art/make-up.xml
   std::vector<std::string> wears;  // her looks that a choice changes: "lips-#"
   std::vector<Choice> items;       // their locks and prices
+  std::vector<Choice> pair;        // the same for a person with two to choose from
   View defaultView{{-0.27f, 4.94f}, 15};  // her face
   View view;                              // what is made up
   static void Describe(auto& d) {
@@ -38,6 +39,7 @@ class MakeupStep : public ModuleStep {
     d.Field("picture", &MakeupStep::picture);
     d.Field("wears", &MakeupStep::wears);
     d.Field("items", &MakeupStep::items);
+    d.Field("pair", &MakeupStep::pair);
     d.Field("defaultView", &MakeupStep::defaultView);
     d.Field("view", &MakeupStep::view);
   }
@@ -48,7 +50,7 @@ class MakeupStep : public ModuleStep {
   Routine Choose();
   // It stays until Next, and each pick is worn at once. Then she blinks, and is seen as a whole.
   Routine ChooseAnew();
-  void OfferChoices(Answer<int> taken);
+  void TryOn();  // the bar, from now on; each pick is worn at once
   int Choices() const { return int(Drawn().size()); }
 
   static Object& Person();
@@ -57,11 +59,15 @@ class MakeupStep : public ModuleStep {
   bool Has(const std::string& look) const;      // the choice is drawn with that layer
   virtual void Wear();                          // the choice
 
-  // That layer of hers, until so much of it is painted. The outline shows where.
-  Routine Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share);
+  // That layer of hers, until so much of it is painted. The outline shows where, and a hand that
+  // glides to its middle, or to the goal.
+  Routine Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
+                Thing goal = nullptr);
   // A white part of a tool gets the colour that is painted with it.
   void TakeColour(Ref<Sprite> part, std::string layer) const;
-  // The palette comes with its brush, which takes the colours of these layers, and goes.
+  // So does what a brush has on it, its "load", and the powder that falls off.
+  void Load(Ref<HeldTool> brush, std::string layer) const;
+  // The palette, with the colours of these layers, comes with its brush, which dips, and goes.
   Routine Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<std::string> layers);
 
  private:

@@ -10,7 +10,8 @@
 #include "shell/firebase_event_controller.h"
 
 namespace {
-constexpr float kBeforePictureAfter = 1;
+// As they came: some shut their eyes as soon as the first tool is there.
+constexpr float kBeforePictureAfter = 0.4f;
 constexpr float kCoinsAfter = 1;
 constexpr float kNextActivityAfter = 1;
 constexpr float kFinishAfter = 2;

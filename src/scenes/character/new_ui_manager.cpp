@@ -10,6 +10,7 @@
 #include "shell/coins_manager.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/level_progress.h"
+#include "treatment/choice_bar.h"
 
 void NewUiManager::OnStart() {
   if (!characterIcons.empty()) {
@@ -47,6 +48,7 @@ void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
 void NewUiManager::OnClaimPressedOfPremiumFreeBundle() {
   AdNotAvaliable::instance->Offer({this, [this] {
                                      NewLevelManager::Instance->premiumFreeBundleClaimed = true;
+                                     ChoiceBar::Instance->videosAreFree = true;
                                      CloseBundle();
                                    }});
 }
