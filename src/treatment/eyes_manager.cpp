@@ -19,11 +19,11 @@ void EyesManager::Show(bool areOpen) {
 
 Routine EyesManager::Blink() {
   for (;;) {
-    Show(false);
-    co_await Seconds(shutSeconds);
     Show(true);
     const float rest = Owner().Home().Random(leastOpen, longestOpen);
     co_await Seconds(rest);
+    Show(false);
+    co_await Seconds(shutSeconds);
   }
 }
 

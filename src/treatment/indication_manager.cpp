@@ -4,14 +4,32 @@
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
 #include "treatment/camera_transition_manager.h"
+#include "treatment/held_tool.h"
+#include "treatment/tray.h"
 
 namespace {
 constexpr float kOneWay = 0.5f;
+constexpr float kLeans = 0.15f;  // of its width; what stands upright hides under neither hand
 
-// Where a finger would take it.
 vec2 PlaceOf(const Object& thing) {
   const Collider* collider = thing.Get<Collider>();
   return collider ? collider->Centre() : Flat(thing.WorldPosition());
+}
+
+// Where a finger would take it. What can be taken anywhere is held by its middle: the tip stays free.
+vec2 HandleOf(const Object& thing) {
+  const HeldTool* tool = thing.Get<HeldTool>();
+  return tool && tool->reach == Grip::Reach::Anywhere ? BoundsOf(thing).Centre() : PlaceOf(thing);
+}
+
+// The hand lies to the lower right of its fingertip, as many tools do: these are shown by a left one.
+bool HidesUnderRightHand(const Object& thing) {
+  const HeldTool* tool = thing.Get<HeldTool>();
+  if (!tool) return false;
+  const Box all = BoundsOf(thing);
+  const vec2 tip = (tool->tip ? PlaceOf(*tool->tip) : PlaceOf(thing)) - all.Centre();
+  const float lean = tip.y > 0 ? -tip.x : tip.x;
+  return lean > kLeans * all.Size().x;
 }
 }  // namespace
 
@@ -24,15 +42,16 @@ void IndicationManager::PlayIndication(Thing at, Thing to) {
   StopIndication();
   lastIndicationHand = Owner().Home().Instantiate(handIndicationPrefab, &Owner());
   if (!lastIndicationHand) return;
-  lastIndicationHand->SetWorldPosition(PlaceOf(*at));
+  lastIndicationHand->SetWorldPosition(HandleOf(*at));
+  if (HidesUnderRightHand(*at)) lastIndicationHand->SetTurn(vec3(0, 180, 0));
   if (to) Lead(at, to);
 }
 
 // Each time from where the thing is by now: a tool may have left the hand.
 Routine IndicationManager::Lead(Ref<Object> at, Ref<Object> to) {
   while (at && to) {
-    lastIndicationHand->SetWorldPosition(PlaceOf(*at));
-    co_await MoveWorld(*lastIndicationHand, PlaceOf(*to), kOneWay);
+    lastIndicationHand->SetWorldPosition(HandleOf(*at));
+    co_await MoveWorld(*lastIndicationHand, HandleOf(*to), kOneWay);
   }
   StopIndication();
 }

@@ -13,6 +13,10 @@ constexpr float kSmearing = 0.4f;
 constexpr int kWhileMoving = 2;  // steps at once: who rubs is done sooner than who rests
 }  // namespace
 
+void RubFade::OnCreate() {
+  if (!armed) Disarm();
+}
+
 void RubFade::Arm() {
   armed = true;
   if (!Get<Collider>()) Owner().Add<BoxCollider>();
@@ -25,7 +29,7 @@ void RubFade::Disarm() {
 }
 
 void RubFade::OnContactStay(Collider& tool) {
-  if (HeldTool::Rests(tool)) return;
+  if (!HeldTool::WithTip(tool)) return;  // patches that overlap don't rub each other
   const bool moves = Owner().Home().input->Moved() != vec2(0);
   if ((needsMoving && !moves) || (!toolTag.empty() && tool.Owner().tag != toolTag)) return;
   const int steps = moves && !needsMoving ? kWhileMoving : 1;

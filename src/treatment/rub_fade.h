@@ -38,6 +38,7 @@ class RubFade : public Component {
   bool IsArmed() const { return armed; }
   bool IsDone() const { return done; }
   void Rub();  // one step
+  void OnCreate() override;
   void OnContactStay(Collider& tool) override;
 
  private:

@@ -41,6 +41,7 @@ void Step::SkipTo(const std::function<Routine()>& rest) {
 
 void Step::StopScript() {
   StopRoutines();
+  StopHint();
   WithdrawOffers();
   for (const Ref<HeldTool>& tool : std::exchange(tools, {})) {
     if (tool) tool->GoOut();
@@ -50,7 +51,6 @@ void Step::StopScript() {
 void Step::End() {
   if (!std::exchange(runs, false)) return;
   StopScript();
-  StopHint();
   if (ChoiceBar::Instance) ChoiceBar::Instance->PutAway(*this);
   Ended();
   onEnd();

@@ -11,6 +11,8 @@
 #include "simulated/ad_network_a.h"
 #include "simulated/ad_network_b.h"
 #include "simulated/ad_screen.h"
+#include "treatment/indication_manager.h"
+#include "treatment/step.h"
 
 namespace {
 constexpr long kMostMegabytes = 220;   // a level alone needs less than 200; earlier tests leave something
@@ -58,10 +60,20 @@ void PlayTest::Draw() {
   world.PostLater(drawnEvery, Action([this] { Draw(); }));
 }
 
+// Each hint as it first appears: what the player sees who has to find out what to do.
+void PlayTest::WatchHints() {
+  world.PostLater(0, Action([this] { WatchHints(); }));
+  const IndicationManager* hints = IndicationManager::Instance.Get();
+  const Object* hand = hints ? hints->Owner().Find("hand") : nullptr;
+  if (std::exchange(lastHand, hand) == hand || !hand) return;
+  TakePicture("hint-" + std::to_string(++hintsSeen) + (Step::Live() ? "-" + Step::Live()->Name() : ""));
+}
+
 void PlayTest::StartLevel(int place) {
   ResetPeak();
   if (!screen) screen = std::make_unique<Screen>();
   Draw();
+  if (PictureFolder()) WatchHints();
   world.preferences->Set("consent", 1);
   world.preferences->Set("Levels", place - 1);
   world.LoadScene("Start");

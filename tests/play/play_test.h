@@ -72,5 +72,8 @@ struct PlayTest : testing::Test {
 
  private:
   void Draw();
+  void WatchHints();
+  const Object* lastHand = nullptr;
+  int hintsSeen = 0;
   size_t eventsBefore = 0;
 };
