@@ -100,7 +100,7 @@ TEST_F(BesideTools, EyesBlinkUnlessTheyAreHeld) {
   face.SetActive(false);
   EyesManager& eyes = face.Add<EyesManager>();
   eyes.open = &open;
-  eyes.shut = &shut;
+  eyes.shut = {&shut};
   face.SetActive(true);
   const auto blinks = [&] {
     int count = 0;

@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+namespace {
+constexpr float kShownAfter = 2;
+}
+
 ScreenShotManagerNew::Shot ScreenShotManagerNew::Take() const {
   return UseSimple ? CaptureScreenshotHandASMR::CaptureTransparentScreenshot(*cam, width, height)
                    : GetScreenShot();
@@ -19,6 +23,11 @@ void ScreenShotManagerNew::UpdateFinishPanel() {
   };
   show(screenShotTextureBefore, shownBefore, finishPanelImageBefore);
   show(screenShotTextureAfter, shownAfter, finishPanelImageAfter);
+}
+
+void ScreenShotManagerNew::OnButtonClickShowScreenShot() {
+  TakeScreenShotAfter();
+  After(kShownAfter, [this] { UpdateFinishPanel(); });
 }
 
 std::shared_ptr<Texture> CaptureScreenshotHandASMR::SimpleCaptureTransparentScreenshot(

@@ -33,6 +33,7 @@ class ScreenShotManagerNew : public Component {
     d.Operation("TakeScreeShotBefore", &ScreenShotManagerNew::TakeScreeShotBefore);
     d.Operation("TakeScreenShotAfter", &ScreenShotManagerNew::TakeScreenShotAfter);
     d.Operation("UpdateFinishPanel", &ScreenShotManagerNew::UpdateFinishPanel);
+    d.Operation("OnButtonClickShowScreenShot", &ScreenShotManagerNew::OnButtonClickShowScreenShot);
   }
 
   using Shot = std::shared_ptr<Texture>;
@@ -41,6 +42,7 @@ class ScreenShotManagerNew : public Component {
   void SetBeforeTexture(Shot beforeTexture) { screenShotTextureBefore = std::move(beforeTexture); }
   Shot GetScreenShot() const;  // a fresh one, not kept
   virtual void UpdateFinishPanel();
+  void OnButtonClickShowScreenShot();  // takes the one after anew, and shows it a little later
   void OnCreate() override { instance = this; }
 
  private:

@@ -14,7 +14,7 @@ void EyesManager::ManageEyes(bool areOpen) {
 
 void EyesManager::Show(bool areOpen) {
   open->SetActive(areOpen);
-  shut->SetActive(!areOpen);
+  for (const Ref<Object>& lids : shut) lids->SetActive(!areOpen);
 }
 
 Routine EyesManager::Blink() {

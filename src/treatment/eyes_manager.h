@@ -1,16 +1,20 @@
 #pragma once
-// Eyes that blink: what is seen of open ones and what of shut ones stands below an object each.
+// Eyes that blink. What is seen of open ones stands below one object, what is seen of shut ones
+// below another, or one for each eye.
 //
 //   <EyesManager open="open" shut="shut"/>
 //
 //   const EyesShut eyes;                              // as long as this lives
 //   EyesManager::Instance->ManageEyes(false);         // from one step to the next
 //   EyesManager::Instance->StartBlinking();
+#include <vector>
+
 #include "services/sole_instance.h"
 
 class EyesManager : public Sole<EyesManager> {
  public:
-  Ref<Object> open, shut;
+  Ref<Object> open;
+  std::vector<Ref<Object>> shut;
   float shutSeconds = 0.2f;
   float leastOpen = 1, longestOpen = 3;  // by chance between them
   static void Describe(auto& d) {

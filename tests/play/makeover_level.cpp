@@ -3,7 +3,6 @@
 #include "engine/sprite/sprite.h"
 #include "engine/touch/contacts.h"
 #include "engine/view/camera.h"
-#include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "simulated/ad_screen.h"
 #include "treatment/press_spot.h"
@@ -100,9 +99,7 @@ void MakeoverLevel::Pause(double seconds) {
 void MakeoverLevel::DoNext() {
   Pause(0);
   if (CoinBreak::Live().IsShown()) return CollectCoins();
-  const bool hasNoVideo = AdNotAvaliable::instance->watchAdNotAvailable->Active();
-  if ((skips || hasNoVideo) && UiManager::Instance->skipButton->Active())
-    return finger.Tap("More/skip");
+  if (skips && UiManager::Instance->skipButton->Active()) return finger.Tap("More/skip");
   if (UiManager::Instance->nextButton->Active()) return finger.Tap("More/next");
   if (const Object* gun = world.FindNamed("gun"); gun && gun->Get<HeldTool>()->IsArmed())
     return PaintTattoo();

@@ -6,7 +6,6 @@
 #include "engine/base/preferences.h"
 #include "play/makeover_looks.h"
 #include "play/restless_finger.h"
-#include "scenes/makeover/rewarded_change.h"
 #include "services/ads_manager.h"
 #include "shell/ad_not_avaliable.h"
 #include "treatment/ui_manager.h"
@@ -120,17 +119,17 @@ TEST_F(LipsOffer, NewLipsStayUntilTheGameIsClosed) {
   EXPECT_FALSE(HasDamagedLips());
 }
 
-// The nose, too; only the man who is treated alone keeps his own.
-TEST_F(MakeoverLevel, ANewNoseStaysInTheSceneThatGaveIt) {
-  world.Its<StaticScript>().NoseChanged = true;
-  StartLevel(11);
+// The nose, too, in both scenes.
+TEST_F(MakeoverLevel, ANewNoseStaysUntilTheGameIsClosed) {
+  StartLevel(14);
+  Only("NoseChangeBlackMale");
+  PlayOn();
+  EXPECT_FALSE(world.Find("/Level/guest/nose")->ActiveSelf());
+  world.preferences->Set("ActivityLevel", 2);
+  world.LoadScene("FemaleGirlMakeUp");
+  Await([&] { return world.sceneName == "FemaleGirlMakeUp"; }, 5, "the other scene");
   finger.Hold(0.1f);
   EXPECT_FALSE(world.Find("/Level/guest/nose")->ActiveSelf());
-  world.preferences->Set("ActivityLevel", 0);
-  world.LoadScene("BlackGuy");
-  Await([&] { return world.sceneName == "BlackGuy"; }, 5, "the other scene");
-  finger.Hold(0.1f);
-  EXPECT_TRUE(world.Find("/Level/guest/nose")->ActiveSelf());
 }
 
 TEST_F(LipsOffer, WhoSkipsIsAskedOnceMore) {

@@ -13,7 +13,7 @@ LensReplacingRightEye: +character/right/lens-new -character/right/lens-old
 EyeMucusRightEye: -character/right/mucus
 EyeMucusRemovingLeftEye: +character/left/face -character/left/mucus -character/right/face
 SpoiledEyeLeftEye: -character/left/smeared-mascara
-EyeLashRemovalLeftEye: -character/left/lashes-old
+EyeLashRemovalLeftEye: -character/left/open/lashes-old
 MucusRemoveOnLashLeftEye:
 MucusLayerRemoveWithTweezer:
 LipsReplace: +character/whole/lips -character/left/face
@@ -50,7 +50,7 @@ SprayInsectRemovalModuleArmPit: -fly-1 -fly-2 -fly-3 -fly-4 -fly-5
 WaxModuleArmPit: -hairs
 WormsMarksRemovalModuleArmPit: -pimple-1-mark -pimple-2-mark -pimple-3-mark -pimple-4-mark
     -pimple-5-mark -worm-mark-1 -worm-mark-2 -worm-mark-3 -worm-mark-4 -worm-mark-5
-GreenMaskModuleArmPit:
+GreenMaskModuleArmPit: +glow -dull-skin
 PimplesModuleBlackLady: -pimple-1 -pimple-2 -pimple-3 -pimple-4
 WormsRemovingBlackLady: -worm-1 -worm-2 -worm-3 -worm-4
 EyeTreatmentBlackLady: -right-eye-sick

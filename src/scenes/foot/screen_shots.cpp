@@ -2,18 +2,9 @@
 
 #include "shell/level_progress.h"
 
-namespace {
-constexpr float kShownAfter = 2;
-}
-
 void ScreenShotManagerNewFootASMR::UpdateFinishPanel() {
   ScreenShotManagerNew::UpdateFinishPanel();
   const int level = LevelProgress::LevelIndex();
   if (level == upsideDownAtLevel) finishPanelImageBefore->Owner().SetScale(vec3(1, -1, 1));
   if (level == uprightAtLevel) finishPanelImageBefore->Owner().SetScale(1);
-}
-
-void ScreenShotManagerNewFootASMR::OnButtonClickShowScreenShot() {
-  TakeScreenShotAfter();
-  After(kShownAfter, [this] { UpdateFinishPanel(); });
 }

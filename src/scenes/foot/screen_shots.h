@@ -10,9 +10,6 @@ class ScreenShotManagerNewFootASMR : public ScreenShotManagerNew {
     ScreenShotManagerNew::Describe(d);
     d.Field("upsideDownAtLevel", &ScreenShotManagerNewFootASMR::upsideDownAtLevel);
     d.Field("uprightAtLevel", &ScreenShotManagerNewFootASMR::uprightAtLevel);
-    d.Operation("OnButtonClickShowScreenShot",
-                &ScreenShotManagerNewFootASMR::OnButtonClickShowScreenShot);
   }
   void UpdateFinishPanel() override;
-  void OnButtonClickShowScreenShot();  // takes the one after anew, and shows it a little later
 };

@@ -6,8 +6,8 @@
 //       <activities guest="makeover/girl" module="SpoiledEye"/>
 //       <activities guest="makeover/girl" module="LensReplacing" paysCoins="true"/>
 //
-// A module is one of modules.h. It stands below its guest, who is /Level/guest: what it paints is
-// cut by his masks.
+// A module is one of the scene's table, see modules.h. It stands below its guest, who is
+// /Level/guest: what it paints is cut by his masks.
 #include "engine/sprite/particles.h"
 #include "treatment/activity_level.h"
 

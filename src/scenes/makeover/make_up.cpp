@@ -3,12 +3,10 @@
 #include <optional>
 
 #include "scenes/makeover/rewarded_change.h"
+#include "treatment/mean_colour.h"
 
 namespace {
 constexpr float kCapMoves = 0.5f, kOffScreen = 50;
-constexpr float kShakes = 0.6f;
-constexpr vec3 kShaken{0.15f, 0, 0};
-constexpr int kSwings = 9;
 constexpr float kComesNear = 1;
 }  // namespace
 
@@ -22,16 +20,21 @@ Routine MakeUpStep::Script() {
   if (!choices.empty()) co_await Choose(choices);
   Play("MakeupSelectionButton");
   VibrateSoftly();
+  const Ref<Object> look = looks.at(choice - 1);
+  Fill(*look);
   if (choosesFirst) co_await BringTool();
-  if (load) load->picture = loads.at(choice - 1);
-  if (kit) {
-    co_await Shake(*rub.tool, kShakes, kShaken, kSwings).Loops(2, Loop::Incremental);
-    SlideOut(kit);
-  }
-  rub.inside.push_back(looks.at(choice - 1));
+  if (kit) co_await FillBrush();
+  rub.inside.push_back(look);
   HintRubbing(rub);
   co_await Wash(&rub);
   if (!alongside.empty()) alongside.at(choice - 1)->SetActive(true);
+}
+
+void MakeUpStep::Fill(const Object& look) {
+  if (!load) return;
+  load->Owner().SetActive(true);
+  if (loads.empty()) load->colour = MeanColour(*look.GetBelow<Sprite>()->picture);
+  else load->picture = loads.at(choice - 1);
 }
 
 Routine MakeUpStep::BringTool() {

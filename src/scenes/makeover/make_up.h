@@ -2,8 +2,9 @@
 // The player chooses how it shall look and paints it on: blush, brows, lashes, eye shadow, lips.
 //
 //   <BlushControllerGirlAsmr kit="palette">
-//     <repeat n="1..4"><choices picture="makeover-buttons:girl-blush-{n}"/><looks
-//     value="../blush-{n}"/></repeat> <paint tool="tool" areas="areas" leftOut="1"/>
+//     <choices picture="makeover-buttons:makeover-girl-blush-1"/>
+//     <looks value="/Level/guest/blush-1"/>
+//     <rub tool="tool" areas="areas" leftOut="1"/>
 #include "scenes/makeover/rubbing.h"
 
 class MakeUpStep : public MaskingControllerGirlAsmr {
@@ -11,11 +12,11 @@ class MakeUpStep : public MaskingControllerGirlAsmr {
   std::vector<Choice> choices;         // without any the first look is taken
   std::vector<Ref<Object>> looks;      // of the guest; one of them is painted on
   std::vector<Ref<Object>> alongside;  // the same for eyes that are open, or shut, meanwhile
-  std::vector<const Picture*> loads;   // what the tool is filled with, seen as `load`
-  Ref<Sprite> load;
-  Ref<PressSpot> cap;         // tapped off first
-  vec2 capGoes{0, 1.2f};      // so far, before it leaves
-  bool choosesFirst = false;  // the tool comes after the choice
+  Ref<Sprite> load;                    // what the tool is filled with, in the colour of the look
+  std::vector<const Picture*> loads;   // or one of these
+  Ref<PressSpot> cap;                  // tapped off first
+  vec2 capGoes{0, 1.2f};               // so far, before it leaves
+  bool choosesFirst = false;           // the tool comes after the choice
   std::string capSound;
   float near = 0;  // the camera goes up by so much
   static void Describe(auto& d) {
@@ -34,6 +35,7 @@ class MakeUpStep : public MaskingControllerGirlAsmr {
 
  protected:
   Routine Script() override;
+  void Fill(const Object& look);
   Routine BringTool();
   Routine OpenCap();
 };

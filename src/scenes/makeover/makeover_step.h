@@ -19,7 +19,7 @@ class Looking {
   Ref<EyesManager> eyes;
 };
 
-// A hand that swipes that way over an arrow, so far from the middle of the view.
+// A hand that swipes that way beside an arrow, so far from the middle of the view.
 class SwipeHint {
  public:
   static constexpr vec2 kHintPlace{0, -1.4f};

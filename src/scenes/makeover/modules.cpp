@@ -3,14 +3,6 @@
 #include "engine/world/world.h"
 
 void ReadValue(Module& into, const Reading& r) {
-  OtherStep step;
-  ReadValue(step, r);
-  into = step;
-  Modules known;
-  r.WithText(into.name, [&](const Reading& name) { ReadValue(known, name); });
-}
-
-void ReadValue(OtherStep& into, const Reading& r) {
   for (const auto& [key, value] : r.element.Attributes()) {
     if (key == "is") into.is = value;
     else if (key == "name") into.name = value;
@@ -19,10 +11,8 @@ void ReadValue(OtherStep& into, const Reading& r) {
 }
 
 Found<Object> GameManagerGirlAsmr::Make(const std::string& name, Object* guest) const {
-  std::vector<Module> all = modules;
-  all.insert(all.end(), steps.begin(), steps.end());
   std::vector<std::string> names;
-  for (const Module& one : all) {
+  for (const Module& one : modules) {
     if (one.name == name)
       return Owner().Home().Instantiate("makeover/" + one.is, guest, one.variables);
     names.push_back(one.name);

@@ -1,7 +1,7 @@
 #include "scenes/makeover/near_eye.h"
 
 namespace {
-constexpr float kMoves = 1;
+constexpr float kMoves = 1, kIsAdmired = 1;
 }
 
 Routine CharacterControllerEyeActivity::MoveCharacter(std::string name) {
@@ -13,6 +13,7 @@ Routine CharacterControllerEyeActivity::MoveCharacter(std::string name) {
   Scale(*character, size, kMoves);
   co_await Move(*character, to, kMoves);
   Show(near);
+  if (!near) co_await Seconds(kIsAdmired);
 }
 
 const EyeView* CharacterControllerEyeActivity::Find(const std::string& name) const {
@@ -28,8 +29,4 @@ void CharacterControllerEyeActivity::Show(const EyeView* near) {
     one.view->SetActive(!near || near == &one);
     one.view->Find("face")->SetActive(near == &one);
   }
-  if (!near) return;
-  const Ref<EyesManager> eyes = EyesManager::Instance;  // this eye blinks from now on
-  eyes->shut->SetActive(false);
-  eyes->shut = near->view->Find("lids-shut");
 }

@@ -49,6 +49,5 @@ void RegisterMakeoverScenes() {
            HairCuttingController, RestartMaskingActivity, LipsCamera>();
 
   // ---- for levels that unlock items
-  Register<UnlockingLevel, ScrollReactAnimation, TutorialHospitalDecor,
-           ScreenShotManagerGirlAsmr>();
+  Register<UnlockingLevel, ScrollReactAnimation, TutorialHospitalDecor>();
 }

@@ -22,7 +22,8 @@ Routine RemedyMakingGirlAsmr::Add(const Ingredient* one) {
   co_await Press(one->tool);
   Play("ClickRemedyTools");
   Vibrate();
-  co_await MoveWorld(*one->tool, Flat(overBowl->WorldPosition()), kFlies);
+  const vec2 over(one->mixture->WorldPosition().x, overBowl->WorldPosition().y);
+  co_await MoveWorld(*one->tool, over, kFlies);
   co_await SwipeAsShown(kRight);
   co_await Pour(one);
   co_await Turn(*one->tool, 0, kTilts);

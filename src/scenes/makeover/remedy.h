@@ -22,7 +22,7 @@ class RemedyMakingGirlAsmr : public MakeoverStep {
  public:
   Ref<Object> remedyScenario;  // the table, where only this step looks
   std::vector<Ingredient> ingredients;
-  Ref<Object> overBowl;  // from there they pour
+  Ref<Object> overBowl;  // so high they pour
   Ref<PressSpot> simpleSpoon;
   Ref<Animator> mixing;  // its clip "Stir" goes on while the finger moves sideways
   static void Describe(auto& d) {

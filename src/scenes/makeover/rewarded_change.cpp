@@ -22,8 +22,7 @@ Routine RewardedChange::Script() {
   for (;;) {
     co_await Press(getButton);
     VibrateSoftly();
-    if (!hasVideos) AdNotAvaliable::instance->OpenAdNotAvailablePanel();
-    if (!hasVideos || !WatchAd::IsAvailable()) continue;
+    if (!WatchAd::IsAvailable()) continue;
     AdsManager::Instance->ShowRewardAd({this, [this] { SkipTo([this] { return Give(); }); }});
   }
 }
@@ -51,5 +50,5 @@ Routine RewardedChange::Give() {
 
 void RewardedChange::Ended() {
   AdNotAvaliable::instance->watchAdNotAvailable->SetActive(false);
-  if (hasVideos) old->SetActive(!IsChanged(feature));
+  old->SetActive(!IsChanged(feature));
 }

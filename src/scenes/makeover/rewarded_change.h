@@ -23,7 +23,6 @@ class RewardedChange : public MakeoverStep {
   Ref<Object> present;       // flies to its place
   Ref<Object> old;           // of the guest; the new one lies below it
   float skipAfter = 5;
-  bool hasVideos = true;  // else there never is one
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("feature", &RewardedChange::feature);
@@ -32,7 +31,6 @@ class RewardedChange : public MakeoverStep {
     d.Field("present", &RewardedChange::present);
     d.Field("old", &RewardedChange::old);
     d.Field("skipAfter", &RewardedChange::skipAfter);
-    d.Field("hasVideos", &RewardedChange::hasVideos);
   }
 
  protected:

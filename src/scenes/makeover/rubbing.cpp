@@ -10,7 +10,12 @@ constexpr int kFillSwings = 9;
 Routine MaskingControllerGirlAsmr::Script() {
   const Looking guest(eyes);
   if (canBeSkipped) OfferSkip([this] { return LeaveOut(); });
-  if (kit) co_await FillBrush(rub.tool, kit);
+  if (kit) {
+    co_await SlideIn(kit);
+    co_await BringIn(rub.tool);
+    co_await FillBrush();
+    HintRubbing(rub);
+  }
   co_await Wash(&rub);
 }
 
@@ -19,12 +24,9 @@ Routine MaskingControllerGirlAsmr::LeaveOut() {
   co_return;
 }
 
-Routine MaskingControllerGirlAsmr::FillBrush(Ref<HeldTool> brush, Ref<Object> at) {
-  co_await SlideIn(at);
-  co_await BringIn(brush);
-  co_await Shake(*brush, kFillSeconds, vec3(kFills, 0), kFillSwings).Loops(2, Loop::Incremental);
-  SlideOut(at);
-  HintRubbing(rub);
+Routine MaskingControllerGirlAsmr::FillBrush() {
+  co_await Shake(*rub.tool, kFillSeconds, vec3(kFills, 0), kFillSwings).Loops(2, Loop::Incremental);
+  SlideOut(kit);
 }
 
 Routine BowlMaskingControllerGirlAsmr::Script() {
@@ -53,6 +55,9 @@ Routine BowlMaskingControllerGirlAsmr::Dip(Ref<HeldTool> tool) {
 }
 
 Routine RestartMaskingActivity::Script() {
+  const Routine washing = Wash(&rub);
+  const Until begun{[this] { return rub.tool->IsHeld(); }};
+  co_await begun;
   const Shown restart(button);
-  co_await Wash(&rub);
+  co_await washing;
 }

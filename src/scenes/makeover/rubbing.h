@@ -17,8 +17,8 @@ class MaskingControllerGirlAsmr : public MakeoverStep {
 
  protected:
   Routine Script() override;
-  Routine LeaveOut();  // nothing is painted
-  Routine FillBrush(Ref<HeldTool> brush, Ref<Object> at);
+  Routine LeaveOut();   // nothing is painted
+  Routine FillBrush();  // in the kit, which then leaves
 };
 
 // A swipe down dips the brush into a bowl; then it is spread.
@@ -43,7 +43,7 @@ class BowlMaskingControllerGirlAsmr : public MakeoverStep {
   Routine Dip(Ref<HeldTool> tool);
 };
 
-// With a button that begins the rubbing anew.
+// With a button that begins the rubbing anew, once it has begun.
 class RestartMaskingActivity : public MaskingControllerGirlAsmr {
  public:
   Ref<Object> button;

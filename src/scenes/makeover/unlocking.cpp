@@ -3,14 +3,13 @@
 #include "engine/base/preferences.h"
 #include "engine/motion/tween.h"
 #include "engine/world/world.h"
-#include "shell/screen_shot_manager_new.h"
 
 namespace {
 constexpr const char *kUnlocked = "currentLevelUnlock", *kItem = "CurrentItemUnlocked";
 constexpr const char *kPurse = "totalCoinsPref", *kTutorial = "DecorTutorial";
 constexpr int kLeastCoins = 25, kCoinsRange = 10;
 constexpr float kForEachLevel = 500, kScrolls = 0.5f;
-constexpr float kPanelStays = 3, kShownAfter = 2;
+constexpr float kPanelStays = 3;
 }  // namespace
 
 void UnlockingLevel::Unlock() {
@@ -48,9 +47,4 @@ Routine TutorialHospitalDecor::ShowOnce() {
   co_await Seconds(kPanelStays);
   tutorialPanel->SetActive(false);
   Owner().Home().preferences->Set(kTutorial, 1);
-}
-
-void ScreenShotManagerGirlAsmr::OnButtonClickShowScreenShot() {
-  ScreenShotManagerNew::instance->TakeScreenShotAfter();
-  After(kShownAfter, [] { ScreenShotManagerNew::instance->UpdateFinishPanel(); });
 }

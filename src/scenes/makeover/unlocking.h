@@ -43,13 +43,3 @@ class TutorialHospitalDecor : public Component {
  private:
   Routine ShowOnce();
 };
-
-// A button that takes the picture after once more.
-class ScreenShotManagerGirlAsmr : public Component {
- public:
-  static void Describe(auto& d) {
-    d.Operation("OnButtonClickShowScreenShot",
-                &ScreenShotManagerGirlAsmr::OnButtonClickShowScreenShot);
-  }
-  void OnButtonClickShowScreenShot();
-};
