@@ -27,7 +27,7 @@ struct Told : Step {
   }
   void Say(const Object& thing) { said.push_back(thing.name); }
 
-  using Step::BehindBlack, Step::Choose, Step::choice, Step::LayDown, Step::LetFall;
+  using Step::BehindBlack, Step::Choose, Step::choice, Step::Hint, Step::LayDown, Step::LetFall;
   using Step::OfferChoices, Step::OfferSkip, Step::PanTo, Step::Pick, Step::PressEach,
       Step::PressNext, Step::Reach;
   using Step::Rub, Step::Run, Step::Scrub, Step::Squeeze, Step::Swipe, Step::TouchAny;
@@ -453,8 +453,11 @@ struct Offers : Words {
 };
 
 TEST_F(Offers, SkipGoesOnWithThatPartOrEndsTheStep) {
+  const IndicationManager& hints = world.Create("hints").Add<IndicationManager>();
   for (const bool hasRest : {true, false}) {
     Say([](Told& s) { return s.Swipe(kUp); });
+    step.Hint(*tool);
+    EXPECT_EQ(hints.Owner().ChildCount(), 1);
     if (hasRest) step.OfferSkip([this] { return step.Treat(7); });
     else step.OfferSkip();
     EXPECT_TRUE(offers.skipButton->Active());
@@ -462,6 +465,7 @@ TEST_F(Offers, SkipGoesOnWithThatPartOrEndsTheStep) {
     offers.OnSkipPressed();
     EXPECT_FALSE(offers.skipButton->Active());
     finger.Hold(0.6f);
+    EXPECT_EQ(hints.Owner().ChildCount(), 0);
     EXPECT_EQ(step.said, hasRest ? (Lines{"7", "end"}) : Lines{"end"});
   }
 }
