@@ -27,7 +27,8 @@ struct Told : Step {
   }
   void Say(const Object& thing) { said.push_back(thing.name); }
 
-  using Step::BehindBlack, Step::Choose, Step::choice, Step::Hint, Step::LayDown, Step::LetFall;
+  using Step::BehindBlack, Step::Choose, Step::choice, Step::Gesture, Step::Hint, Step::LayDown;
+  using Step::LetFall;
   using Step::OfferChoices, Step::OfferSkip, Step::PanTo, Step::Pick, Step::PressEach,
       Step::PressNext, Step::Reach;
   using Step::Rub, Step::Run, Step::Scrub, Step::Squeeze, Step::Swipe, Step::TouchAny;
@@ -126,6 +127,21 @@ TEST_F(Words, AHandLeadsFromTheToolToItsGoal) {
   finger.DragTo("goal");
   finger.Release();
   EXPECT_EQ(hints.ChildCount(), 0);
+}
+
+// However near the camera is, it hides neither the banner nor the buttons at the top.
+TEST_F(Words, AGestureStaysWellInsideTheView) {
+  const Object& hold = world.Create("hold", &world.Create("Gestures"));
+  for (const float size : {8.0f, 4.0f}) {
+    Camera::Main()->size = size;
+    for (const vec2 corner : {vec2{-5, -9}, vec2{5, 9}}) {
+      step.Gesture("hold", &AddPicture("thing", corner));
+      const vec2 seen = Camera::Main()->ToView(Flat(hold.WorldPosition()));
+      EXPECT_LT(std::abs(seen.x), 340);
+      EXPECT_GT(seen.y, -600);
+      EXPECT_LT(seen.y, 650);
+    }
+  }
 }
 
 TEST_F(Words, ThingsLieInTheTraysSlotsMadeToFit) {

@@ -69,10 +69,7 @@ Routine NoseOffer::ChangeNose() {
     co_await PlayClip(syringe->Get<Animator>(), "Fill_Injection_Animation");
   }
   co_await BringIn(syringe, prick);
-  {
-    const Marker ring(prick);
-    co_await Touch(syringe, prick);
-  }
+  co_await Touch(syringe, prick);
   co_await Reach(syringe, prick);
   Play("Injection");
   Fade(*nose, 0, kEmpties);
