@@ -54,7 +54,7 @@ struct DressUpPlay : OldFaceLevel {
     }
   }
   void WatchForTheCrown() {
-    Await([&] { return UiManager::Instance->skipButton->Active(); }, 3, "the offer");
+    Await([&] { return world.Find(kCross)->Active(); }, 3, "the offer");
     TakePicture("offer");
     finger.Tap("crown/button");
     finger.Hold(0.5f);
@@ -85,11 +85,13 @@ TEST_F(DressUpPlay, OldWomanTakesTheCrownAtOnce) {
   StartDressUp(2);
   WatchForTheCrown();
   ChangeNose();
-  AwaitRow();
+  Await([&] { return UiManager::Instance->nextButton->Active(); }, 8,
+        "the crown, which is a choice");
   TakePicture("crowned");
   EXPECT_TRUE(Wears("hair-prize-front") && Wears("hair-prize-back"));
   EXPECT_FALSE(Wears("nose") || Wears("hair-own"));
-  PressNext();  // the crown was a choice
+  EXPECT_FALSE(ChoiceBar::Instance->bar->Active()) << "another hair would take the crown away";
+  PressNext();
   ChooseTheRest(1);
   AwaitFinish();
   EXPECT_EQ(ActivityCounter(), 0);

@@ -1,28 +1,18 @@
 #include "scenes/character/makeup_step.h"
 
 #include <algorithm>
-#include <array>
 
 #include "engine/base/preferences.h"
-#include "engine/picture/texture.h"
 #include "engine/world/world.h"
 #include "scenes/character/new_character_manager.h"
 #include "scenes/character/new_level_manager.h"
 #include "treatment/eyes_manager.h"
+#include "treatment/mean_colour.h"
 #include "treatment/wear.h"
 
 namespace {
 constexpr float kGetsReady = 0.5f;
 constexpr float kBreath = 0.03f;
-
-// Of what is seen: the pixels count as much as they cover.
-Colour MeanColour(const Picture& picture) {
-  const Pixels pixels = CutOut(picture);
-  std::array<double, 4> sums{};
-  for (size_t i = 0; i < pixels.rgba.size(); ++i) sums[i % 4] += pixels.rgba[i];
-  const double whole = std::max(1.0, sums[3]);
-  return {float(sums[0] / whole), float(sums[1] / whole), float(sums[2] / whole), 1};
-}
 
 Object* FindLayer(std::string_view name) {
   for (const Sprite* sprite : NewCharacterManager::Instance->makeUpCharacter->GetAllBelow<Sprite>())
