@@ -136,7 +136,7 @@ Routine Step::TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
     if (!spot) continue;
     const Routine work = treat(int(std::ranges::find(spots, spot) - spots.begin()));
     co_await work;
-    if (!left.empty()) tool->GlideHome();
+    if (!left.empty() && tool->atRelease != Grip::AtRelease::Stay) tool->GlideHome();
   }
 }
 

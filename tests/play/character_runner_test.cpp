@@ -106,9 +106,9 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   finger.Release();
   finger.Press(vec2(0, 15));
   finger.DragBy({0, -37});
-  EXPECT_NEAR(Tool().WorldPosition().y, -19.5f, 0.01f);  // never under the banner
-  finger.DragBy({0, 20});
+  EXPECT_NEAR(Tool().WorldPosition().y, -23.5f, 0.01f);  // just inside the view
   finger.Release();
+  finger.Hold(1);  // it comes out from under the banner by itself
 
   finger.Press("tool");
   finger.Aim("tool");
