@@ -18,13 +18,10 @@ vec2 PlaceOf(const Object& thing) {
   return collider ? collider->Centre() : Flat(thing.WorldPosition());
 }
 
-// Where a finger would take it and hide little of it: a tool that can be taken anywhere in its
-// middle, so that the tip stays free; what is tapped near its corner.
+// Where a finger would take it and hide little of it: what is tapped near its corner.
 vec2 HandleOf(const Object& thing) {
-  const HeldTool* tool = thing.Get<HeldTool>();
-  if (tool && tool->reach == Grip::Reach::Anywhere) return BoundsOf(thing).Centre();
-  if (!tool && thing.Get<PressSpot>()) return PlaceOf(thing) + kTapped * BoundsOf(thing).Size();
-  return PlaceOf(thing);
+  if (const HeldTool* tool = thing.Get<HeldTool>()) return tool->Handle();
+  return thing.Get<PressSpot>() ? PlaceOf(thing) + kTapped * BoundsOf(thing).Size() : PlaceOf(thing);
 }
 
 // The hand lies to the lower right of its fingertip, as many tools do: these are shown by a left one.
