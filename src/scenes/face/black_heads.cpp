@@ -26,6 +26,7 @@ Routine FaceBlackHeadManager::PressOut(Ref<HeldTool> remover, const BlackHeadPim
   const Ref<Object> dirt = pimple->dirtyLayer;
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(true);
   {
+    const CloseUp near(aim);
     const Pulse pulse(*head.Parent());
     co_await Touch(remover, pimple->secondLayer, head.Parent());
   }
