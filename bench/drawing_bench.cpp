@@ -128,9 +128,12 @@ void SpritesOurs(benchmark::State& state) {
   state.SetItemsProcessed(int64_t(state.iterations()) * kSprites);
 }
 
+// Sampled and blended as ours are, and in as few calls.
 void SpritesSdl(benchmark::State& state) {
+  Stage();   // the C library keeps memory for the driver from now on, as it does for ours
   SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+  SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_InitSubSystem(SDL_INIT_VIDEO);
   SDL_Window* window = SDL_CreateWindow("bench", 0, 0, kSize.x, kSize.y, SDL_WINDOW_OPENGL);
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
@@ -142,7 +145,10 @@ void SpritesSdl(benchmark::State& state) {
   }
   const std::vector<uint8_t> pixels(64 * 64 * 4, 200);
   SDL_UpdateTexture(texture, nullptr, pixels.data(), 64 * 4);
-  SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+  SDL_SetTextureBlendMode(texture, SDL_ComposeCustomBlendMode(   // premultiplied
+      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD));
   std::mt19937 random(1);
   std::uniform_real_distribution<float> x(30, 510), y(60, 900);
   std::vector<SDL_FRect> places;
@@ -151,7 +157,7 @@ void SpritesSdl(benchmark::State& state) {
     const double begin = Passed();
     SDL_SetRenderDrawColor(renderer, 255, 255, 255, 255);
     SDL_RenderClear(renderer);
-    for (const SDL_FRect& place : places) SDL_RenderCopyExF(renderer, texture, nullptr, &place, 0, nullptr, SDL_FLIP_NONE);
+    for (const SDL_FRect& place : places) SDL_RenderCopyF(renderer, texture, nullptr, &place);
     SDL_RenderFlush(renderer);
     glFinish();
     return Passed() - begin;
@@ -166,6 +172,19 @@ void SpritesSdl(benchmark::State& state) {
 }
 BENCHMARK(SpritesOurs)->UseManualTime()->Unit(benchmark::kMillisecond);
 BENCHMARK(SpritesSdl)->UseManualTime()->Unit(benchmark::kMillisecond);
+
+// ---- as many sprites, taken down together as at the end of a scene
+void TakingDown(benchmark::State& state) {
+  Stage stage;
+  for (auto _ : state) {
+    for (int i = 0; i < kSprites; ++i) stage.Add();
+    const double begin = Worked();
+    stage.world.Root().DestroyChildren();
+    stage.world.Step();
+    state.SetIterationTime(Worked() - begin);
+  }
+}
+BENCHMARK(TakingDown)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 // ---- a frame in which a mask's stroke of so many points grows by one, all work of this thread
 void GrowingStroke(benchmark::State& state) {

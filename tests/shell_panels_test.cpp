@@ -150,7 +150,7 @@ TEST_F(PanelsTest, VibrationStaysOnAcrossScenes) {
 
 TEST_F(PanelsTest, WithoutAVideoAnOfferSaysSoForASecond) {
   OpenLevel();
-  AdNotAvaliable::instance->Offer([] { FAIL(); });
+  AdNotAvaliable::instance->Offer({}, [] { FAIL(); });
   finger.Hold(0.5f);
   finger.Tap("video/card/watch");
   EXPECT_TRUE(log.Has("Ads Not Available Yet!"));
@@ -165,6 +165,7 @@ TEST_F(PanelsTest, TheRewardComesAMomentAfterTheVideo) {
   OpenLevel();
   int rewards = 0, declined = 0;
   AdNotAvaliable::instance->Offer(
+      {},
       [&] {
         ++rewards;
         throw std::runtime_error("a fault of the reward");
@@ -182,11 +183,11 @@ TEST_F(PanelsTest, TheRewardComesAMomentAfterTheVideo) {
   EXPECT_TRUE(log.HasError("a fault of the reward"));
   EXPECT_FALSE(At("/Offers/video").Active());
 
-  // An offer that names no way out keeps that of the last one.
-  AdNotAvaliable::instance->Offer([&] { ++rewards; });
+  // What the player refuses is the new offer, not the last one.
+  AdNotAvaliable::instance->Offer({}, [&] { ++rewards; });
   finger.Hold(0.5f);
   finger.Tap("video/card/close");
-  EXPECT_EQ(declined, 1);
+  EXPECT_EQ(declined, 0);
   EXPECT_FALSE(AdNotAvaliable::WatchAdCallBack());
   EXPECT_FALSE(At("/Offers/video").Active());
 }
@@ -195,7 +196,7 @@ TEST_F(PanelsTest, ARewardIsLostWithItsLevel) {
   StartAds();
   OpenLevel();
   bool rewarded = false;
-  AdNotAvaliable::instance->Offer([&] { rewarded = true; });
+  AdNotAvaliable::instance->Offer({}, [&] { rewarded = true; });
   AdNotAvaliable::instance->ShowWatchVideoAd();
   WatchAd();
   Open("MainMenu");

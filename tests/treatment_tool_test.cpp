@@ -1,4 +1,6 @@
 // How a tool behaves in the player's hand, and out of it.
+#include <glm/geometric.hpp>
+
 #include "engine/control/controls.h"
 #include "engine/view/input.h"
 #include "treatment_stage.h"
@@ -96,6 +98,45 @@ TEST_F(ToolInHand, ServesAFingerThatWasThereBeforeIt) {
     EXPECT_NEAR(ToolPlace().y, reach == Grip::Reach::Anywhere ? -4 : -5, 0.01f);
     finger.Release();
   }
+}
+
+TEST_F(ToolInHand, DoesNotFollowAFingerThatStillRubsWithAnother) {
+  Object& object = world.Create("next");
+  HeldTool& next = object.Add<HeldTool>();
+  next.reach = Grip::Reach::Anywhere;
+  finger.Press("tool");
+  tool->GoOut();
+  next.Arm();
+  finger.DragBy({2, 2});
+  EXPECT_EQ(Flat(object.Position()), vec2(0));
+  finger.Release();
+  finger.Press(vec2(3, 3));
+  finger.DragBy({1, 1});
+  EXPECT_NEAR(object.Position().x, 1, 0.01f);
+  finger.Release();
+}
+
+// Dropped half outside or under the banner, or left behind as the camera goes on.
+TEST_F(ToolInHand, ComesBackToWhereItIsSeen) {
+  tool->atRelease = Grip::AtRelease::Stay;
+  Camera& camera = *Camera::Main();
+  const auto expectSeen = [&](const std::string& after) {
+    finger.Hold(1);
+    const Box free{{-540, -840}, {540, 800}};
+    EXPECT_TRUE(free.Holds(camera.ToView(ToolPlace()))) << after;
+  };
+  for (const vec2 way : {vec2(0, -1), vec2(1, 0), vec2(0, 1), vec2(-1, 0)}) {
+    tool->Owner().SetPosition(vec2(0));
+    finger.Press(way * -0.9f);
+    finger.DragBy(way * 16.0f);
+    EXPECT_GT(glm::length(ToolPlace() * way), 4.5f) << "in the hand it goes to the edge";
+    finger.Release();
+    expectSeen("a drop");
+  }
+  camera.Owner().SetPosition(vec2(20, 9));
+  expectSeen("a pan");
+  camera.size = 3;
+  expectSeen("a close-up");
 }
 
 TEST_F(ToolInHand, MayLieUnderTheFingerItself) {

@@ -27,7 +27,8 @@ struct Told : Step {
   }
   void Say(const Object& thing) { said.push_back(thing.name); }
 
-  using Step::BehindBlack, Step::Choose, Step::choice, Step::LayDown, Step::LetFall;
+  using Step::BehindBlack, Step::Choose, Step::choice, Step::Gesture, Step::Hint, Step::LayDown;
+  using Step::LetFall;
   using Step::OfferChoices, Step::OfferSkip, Step::PanTo, Step::Pick, Step::PressEach,
       Step::PressNext, Step::Reach;
   using Step::Rub, Step::Run, Step::Scrub, Step::Squeeze, Step::Swipe, Step::TouchAny;
@@ -126,6 +127,21 @@ TEST_F(Words, AHandLeadsFromTheToolToItsGoal) {
   finger.DragTo("goal");
   finger.Release();
   EXPECT_EQ(hints.ChildCount(), 0);
+}
+
+// However near the camera is, it hides neither the banner nor the buttons at the top.
+TEST_F(Words, AGestureStaysWellInsideTheView) {
+  const Object& hold = world.Create("hold", &world.Create("Gestures"));
+  for (const float size : {8.0f, 4.0f}) {
+    Camera::Main()->size = size;
+    for (const vec2 corner : {vec2{-5, -9}, vec2{5, 9}}) {
+      step.Gesture("hold", &AddPicture("thing", corner));
+      const vec2 seen = Camera::Main()->ToView(Flat(hold.WorldPosition()));
+      EXPECT_LT(std::abs(seen.x), 340);
+      EXPECT_GT(seen.y, -600);
+      EXPECT_LT(seen.y, 650);
+    }
+  }
 }
 
 TEST_F(Words, ThingsLieInTheTraysSlotsMadeToFit) {
@@ -453,8 +469,11 @@ struct Offers : Words {
 };
 
 TEST_F(Offers, SkipGoesOnWithThatPartOrEndsTheStep) {
+  const IndicationManager& hints = world.Create("hints").Add<IndicationManager>();
   for (const bool hasRest : {true, false}) {
     Say([](Told& s) { return s.Swipe(kUp); });
+    step.Hint(*tool);
+    EXPECT_EQ(hints.Owner().ChildCount(), 1);
     if (hasRest) step.OfferSkip([this] { return step.Treat(7); });
     else step.OfferSkip();
     EXPECT_TRUE(offers.skipButton->Active());
@@ -462,6 +481,7 @@ TEST_F(Offers, SkipGoesOnWithThatPartOrEndsTheStep) {
     offers.OnSkipPressed();
     EXPECT_FALSE(offers.skipButton->Active());
     finger.Hold(0.6f);
+    EXPECT_EQ(hints.Owner().ChildCount(), 0);
     EXPECT_EQ(step.said, hasRest ? (Lines{"7", "end"}) : Lines{"end"});
   }
 }

@@ -27,15 +27,6 @@ void AdNotAvaliable::Notify(const Ref<Object>& notice) {
   notice->SetActive(true);
 }
 
-void AdNotAvaliable::Offer(Action reward) {
-  VideoOffer::Show(*warningPanel, {});
-  WatchAdCallBack() = std::move(reward);
-}
-
-void AdNotAvaliable::Offer(Action reward, Action declined) {
-  Offer({}, std::move(reward), std::move(declined));
-}
-
 void AdNotAvaliable::Offer(const Gift& gift, Action reward, Action declined) {
   VideoOffer::Show(*warningPanel, gift);
   WatchAdCallBack() = std::move(reward);

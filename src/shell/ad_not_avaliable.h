@@ -1,7 +1,7 @@
 #pragma once
 // Two short notices, no video and too few coins, and the panel that offers a reward for a video:
 //
-//   AdNotAvaliable::instance->Offer(twice, {this, &FinalScreen::PayTwice}, {});
+//   AdNotAvaliable::instance->Offer(twice, {this, &FinalScreen::PayTwice});
 #include "engine/world/component.h"
 #include "shell/video_offer.h"
 
@@ -24,10 +24,8 @@ class AdNotAvaliable : public Component {
   void OpenAdNotAvailablePanel();
   void OpenNotEnoughCoinsPanel();
 
-  // `declined` runs when the player closes the panel. Without one that of the last offer stays.
-  void Offer(Action reward);
-  void Offer(Action reward, Action declined);
-  void Offer(const Gift& gift, Action reward, Action declined);  // that says what it is
+  // `declined` runs when the player closes the panel.
+  void Offer(const Gift& gift, Action reward, Action declined = {});
   // What Offer sets. Both outlive their scene and stay after they ran.
   static Action& WatchAdCallBack();
   static Action& WatchAdCloseCallBack();

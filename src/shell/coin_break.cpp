@@ -28,8 +28,12 @@ bool AdCountdown::AdIsReady() {
   return AdsManager::Instance && AdsManager::Instance->CheckInterstitialIsAvailable();
 }
 
+bool AdCountdown::IsTimeForAd() {
+  return AdsManager::Instance && AdsManager::Instance->IsTimeForInterstitial();
+}
+
 void AdCountdown::Start() {
-  if (AdIsReady()) {
+  if (IsTimeForAd()) {
     CountDown();
   } else if (reportsMissingAds) {
     Report(&FirebaseEventController::ShowAd);
@@ -50,7 +54,7 @@ Routine AdCountdown::CountDown() {
 }
 
 void AdCountdown::ShowNow(Action next) {
-  if (AdIsReady()) {
+  if (IsTimeForAd()) {
     AwaitAd(std::move(next));
   } else {
     next();

@@ -26,13 +26,14 @@ class AdCountdown : public Component {
   static AdCountdown& Live();  // the scene's; throws when it has none
 
   static bool AdIsReady();
-  void Start();
+  void Start();  // nothing comes right after a video that the player has watched
   // At once, without counting; `next` comes half a second after the ad has closed, or has failed.
   void ShowNow(Action next);
 
  private:
   Routine CountDown();
   Routine AwaitAd(Action next);
+  static bool IsTimeForAd();
 };
 
 // The panel with coins to collect.

@@ -48,7 +48,10 @@ Routine ActivityLevel::Play() {
 
 Routine ActivityLevel::Treat(const Activity* activity) {
   if (!IsThere(*activity)) {
-    const Action change{this, [this, activity] { Bring(*activity); }};
+    const Action change{this, [this, activity] {
+                          Bring(*activity);
+                          Show(activity->view, 0);
+                        }};
     co_await BlackScreen::Instance->Cover(change, blackSeconds);
   } else {
     Show(activity->view, kComesNear);
@@ -94,12 +97,13 @@ void ActivityLevel::Bring(const Activity& activity) {
     guest = Owner().Home().Instantiate(guestName, &Owner());
     TakePictureSoon();  // the finish panel compares each guest with himself
   }
-  Show(activity.view, 0);
 }
 
 void ActivityLevel::Show(const View& view, float seconds) const {
   CameraTransitionManager* camera = CameraTransitionManager::Live();
-  if (camera && view.size > 0) camera->DoCameraPosition(camera->rest = view, seconds);
+  if (!camera) return;
+  if (view.size > 0) camera->rest = view;
+  camera->DoCameraPosition(camera->rest, seconds);  // a tool may have led it aside
 }
 
 Ref<Object> ActivityLevel::Make(const Activity& activity) const {

@@ -26,7 +26,7 @@ struct Activity {
   std::string module;      // the template; its copy goes when the next activity begins
   Ref<Object> side;        // of the person: seen from now on, instead of the side before
   std::string guest;       // a template: who is treated from now on, instead of the guest before
-  View view;               // the camera's from now on; without one it stays as it is
+  View view;               // the camera's from now on; without one it rests where it did
   bool paysCoins = false;  // at its end
   bool isReported = true;  // else its steps tell what begins and ends: ReportStart, ReportEnd
   static void Describe(auto& d) {

@@ -59,7 +59,7 @@ void ChoiceBar::Press(int number) {
     return;
   }
   const Action unlock{this, [this, number] { Unlock(number); }};
-  if (forVideo) AdNotAvaliable::instance->Offer({.picture = choice.picture}, unlock, {});
+  if (forVideo) AdNotAvaliable::instance->Offer({.picture = choice.picture}, unlock);
   else CoinsManager::SubtractCoins(choice.coinsAmount, unlock);
 }
 

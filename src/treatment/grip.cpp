@@ -8,10 +8,14 @@
 #include "engine/view/camera.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
+#include "treatment/tray.h"
 
 namespace {
 constexpr float kCatchUp = 15;  // a second; the finger went on while a script had the tool
 constexpr float kCaughtUp = 0.05f;
+// Where a handle can be seen and pressed: above the banner, below the buttons.
+constexpr Box kInSight{{-480, -780}, {480, 740}};  // on the view
+constexpr float kUnseen = 1;                       // too little to move for
 }  // namespace
 
 void Grip::OnFrame() {
@@ -29,9 +33,28 @@ void Grip::OnFrame() {
 }
 
 void Grip::OnLateFrame() {
-  if (!std::exchange(dropped, false)) return;
-  if (atRelease == AtRelease::Snap) Owner().SetPosition(home);
-  if (atRelease == AtRelease::Glide) glide = Move(Owner(), home, glideSeconds);
+  if (std::exchange(dropped, false)) {
+    if (atRelease == AtRelease::Snap) Owner().SetPosition(home);
+    if (atRelease == AtRelease::Glide) GlideHome();
+  }
+  const vec2 place = Flat(Owner().WorldPosition());
+  const bool rests = std::exchange(lastPlace, place) == place;
+  if (rests && !held) ComeIntoSight();
+}
+
+void Grip::ComeIntoSight() {
+  const Camera* camera = Camera::Main();
+  if (!camera || glide.Running()) return;
+  const vec2 handle = camera->ToView(Handle());
+  const vec2 seen = glm::clamp(handle, kInSight.low, kInSight.high);
+  if (glm::distance(seen, handle) < kUnseen) return;
+  const vec2 way = camera->ToWorld(seen) - camera->ToWorld(handle);
+  glide = MoveWorld(Owner(), lastPlace + way, glideSeconds);
+}
+
+vec2 Grip::Handle() const {
+  const Collider* collider = Get<Collider>();
+  return reach == Reach::OnObject && collider ? collider->Centre() : BoundsOf(Owner()).Centre();
 }
 
 void Grip::OnPress() {
@@ -51,14 +74,16 @@ void Grip::Take() {
 void Grip::TakeAgain() {
   const Input& input = *Owner().Home().input;
   if (held || !input.Held() || !MayTake()) return;
+  const bool isFree = underFinger || input.usedPress != input.pressNumber;
   if (HasFinger()) Hold(grasp);
-  else if (reach == Reach::Anywhere) Hold(Wanted());
+  else if (reach == Reach::Anywhere && isFree) Hold(Wanted());
 }
 
 void Grip::Hold(vec2 by) {
   dropped = false;
   held = true;
-  press = Owner().Home().input->pressNumber;
+  Input& input = *Owner().Home().input;
+  press = input.usedPress = input.pressNumber;
   grasp = by;
   distance = FromFinger();
   glide.Stop();
@@ -99,7 +124,6 @@ void Grip::LetGo() {
 }
 
 void Grip::GlideHome() {
-  if (atRelease == AtRelease::Stay) return;
   glide.Stop();
   glide = Move(Owner(), home, glideSeconds);
 }

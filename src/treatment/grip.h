@@ -36,8 +36,8 @@ class Grip : public Component {
   bool IsHeld() const { return held; }
   bool IsLed() const { return held && distance == grasp; }  // not on its way to the finger any more
   void LetGo();  // as if the finger had lifted, without the event
-  // To its rest, until a finger has it again; not one that stays where it is left.
-  void GlideHome();
+  void GlideHome();  // until a finger has it again
+  vec2 Handle() const;  // the middle of what a finger takes; in the world
 
   void OnFrame() override;
   void OnLateFrame() override;
@@ -50,7 +50,7 @@ class Grip : public Component {
   virtual void Carried() {}                      // before the events
   virtual void Released() {}
   // After a script, without the event: when the finger that had it has not lifted since. One that
-  // is taken anywhere serves any finger that is down.
+  // is taken anywhere serves any finger that is down, but none that has led another tool there.
   void TakeAgain();
 
  private:
@@ -58,6 +58,7 @@ class Grip : public Component {
   void Hold(vec2 by);
   void Carry();
   void Release();
+  void ComeIntoSight();
   bool HasFinger() const;
   vec2 FromFinger() const;
   vec2 Wanted() const { return underFinger ? vec2(0) : FromFinger(); }
@@ -66,6 +67,7 @@ class Grip : public Component {
   bool dropped = false;        // in this frame; a script may have it before it leaves
   int press = 0;               // the one that took it last
   vec2 grasp{0}, distance{0};  // from the finger: as it was taken, and now
+  vec2 lastPlace{0};
   Tween glide;                 // home
 };
 template <>

@@ -5,10 +5,12 @@
 #include "engine/world/world.h"
 #include "treatment/camera_transition_manager.h"
 #include "treatment/held_tool.h"
+#include "treatment/press_spot.h"
 #include "treatment/tray.h"
 
 namespace {
 constexpr float kOneWay = 0.5f;
+constexpr vec2 kTapped{0.22f, -0.22f};
 constexpr float kLeans = 0.15f;  // of its width; what stands upright hides under neither hand
 
 vec2 PlaceOf(const Object& thing) {
@@ -16,10 +18,10 @@ vec2 PlaceOf(const Object& thing) {
   return collider ? collider->Centre() : Flat(thing.WorldPosition());
 }
 
-// Where a finger would take it. What can be taken anywhere is held by its middle: the tip stays free.
+// Where a finger would take it and hide little of it: what is tapped near its corner.
 vec2 HandleOf(const Object& thing) {
-  const HeldTool* tool = thing.Get<HeldTool>();
-  return tool && tool->reach == Grip::Reach::Anywhere ? BoundsOf(thing).Centre() : PlaceOf(thing);
+  if (const HeldTool* tool = thing.Get<HeldTool>()) return tool->Handle();
+  return thing.Get<PressSpot>() ? PlaceOf(thing) + kTapped * BoundsOf(thing).Size() : PlaceOf(thing);
 }
 
 // The hand lies to the lower right of its fingertip, as many tools do: these are shown by a left one.

@@ -2,8 +2,8 @@
 // A ring turns around the place that is next, as wide as its picture, as long as this lives. Beside
 // others it leaves them `room`.
 //
-//   const Marker marker(pimple);
-//   co_await Touch(needle, pimple);
+//   const Marker marker(pimple);   // Touch shows one by itself
+//   co_await Press(pimple);
 #include <limits>
 
 #include "treatment/thing.h"

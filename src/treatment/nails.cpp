@@ -121,10 +121,7 @@ Routine NailTweezers::PullOff(int number) {
     Shake(*nail, kPull, kPullStrength);
     co_await Shake(*tool, kPull, kPullStrength);
   }
-  tool->Hang(*nail);
-  co_await LayDown(tool, nail, dish);
-  Play("Things Drop on Tray");
-  co_await PlayClip(tool->Get<Animator>(), "Open");
+  co_await Collect(tool, nail, dish);
 }
 
 // ---- scraped

@@ -2,6 +2,7 @@
 
 #include "engine/world/component.h"
 #include "treatment/activity_level.h"
+#include "treatment/black_heads.h"
 #include "treatment/black_screen.h"
 #include "treatment/camera_transition_manager.h"
 #include "treatment/choice_bar.h"
@@ -9,6 +10,7 @@
 #include "treatment/cream.h"
 #include "treatment/eyes_manager.h"
 #include "treatment/face_audio_manager.h"
+#include "treatment/glass.h"
 #include "treatment/grip.h"
 #include "treatment/held_tool.h"
 #include "treatment/indication_manager.h"
@@ -29,7 +31,7 @@ void RegisterTreatment() {
   Register<Grip, HeldTool, TouchSpot, PressSpot, Trail, RubFade, Tray>();
   Register<Tilt, SidewaysPan, PaintedPart, ToolTray, EyesManager>();
   Register<FaceAudioManager, IndicationManager, CameraTransitionManager>();
-  Register<CreamStep, TissueStep, ParticlesHandler>();
+  Register<CreamStep, TissueStep, GlassStep, BlackHeadStep, ParticlesHandler>();
   Register<NailTreatment, NailCutter, NailTweezers, NailScraper, ArtificialNails, NailPolish>();
   Register<ActivityLevel, UiManager, ChoiceBar, Clock, BlackScreen>();
 }

@@ -12,6 +12,8 @@
 namespace {
 constexpr float kArrival = 0.5f;
 constexpr const char* kArrivalSound = "Any Object Comes in Screen";
+// For their middles, on the view: below the buttons, above the banner.
+constexpr Box kRoomForGestures{{-330, -460}, {280, 600}};
 
 std::vector<Ref<Step>> begun;
 }  // namespace
@@ -23,6 +25,7 @@ Step* Step::Live() {
 
 void Step::Begin() {
   if (std::exchange(runs, true)) return;
+  knowsGesture = knowsDish = false;
   Live();  // forgets those that are over
   begun.push_back(this);
   RunToEnd(Script());
@@ -121,6 +124,20 @@ void Step::Hint(Thing at, Thing to) {
 
 void Step::StopHint() {
   if (IndicationManager::Instance) IndicationManager::Instance->StopIndication();
+}
+
+Ref<Object> Step::Gesture(const std::string& name, Thing at, vec2 beside) const {
+  const Ref<Object> hint = Owner().Home().Find("/Gestures/" + name);
+  const Camera& camera = *Camera::Main();
+  const vec2 place = camera.ToView(BoundsOf(*at).Centre() + beside);
+  hint->SetWorldPosition(
+      camera.ToWorld(glm::clamp(place, kRoomForGestures.low, kRoomForGestures.high)));
+  hint->SetScale(CameraTransitionManager::Live()->SameOnScreen());
+  return hint;
+}
+
+Ref<Object> Step::FirstGesture(const std::string& name, Thing at) {
+  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at);
 }
 
 void Step::Cheer(Thing at) {

@@ -19,7 +19,7 @@
 //   it is led to a spot; to several, one by one        Touch; TreatAll, or TouchAny and TakeTouched
 //   it goes over many spots, each answers at once      TouchEach
 //   it works by itself                                 Reach, any tween, PlayClip
-//   it carries something away                          Hang (held_tool.h), then LayDown or LetFall
+//   it carries something away                          Collect, or Hang and LayDown; LetFall
 //   it rubs: strokes that uncover and hide pictures    Wash (wash.h)
 //     one picture until it is gone, or is painted      Rub
 //     patches that fade (rub_fade.h)                   Wipe, WipeAll
@@ -28,7 +28,8 @@
 //   the player chooses one, or tries them on           Choose; OfferChoices
 //     goes on, leaves something out, watches a video   PressNext; OfferSkip; OfferReward
 //   waiting                                            Seconds, a tween, WaitOnClock, Run
-//   showing and praising                               Hint, PanTo, BehindBlack; Cheer, PayCoins
+//   showing; praising                                  Hint, Gesture, PanTo, BehindBlack; Cheer,
+//                                                      PayCoins
 //
 // Guards last until the end of their block, or of the script:
 //   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
@@ -87,7 +88,6 @@ class Step : public Component {
   void Begin();
   void End();
   bool Runs() const { return runs; }
-  void ClipIsOver() { clipIsOver = true; }  // by an event of the clip that is waited for
 
  protected:
   virtual Routine Script() = 0;
@@ -115,9 +115,11 @@ class Step : public Component {
   Ref<HeldTool> Tool(std::string_view kind) const;
 
   // ---- it is led to spots
-  // The player may take the tool and leads it to the spot. Then the script has it, where it is; a
-  // finger that stays down gets it back at the next such word.
-  Routine Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot);
+  // The player may take the tool and leads it to the spot, around which a ring turns; or around
+  // another thing, or around none. Then the script has it, where it is; a finger that stays down
+  // gets it back at the next such word.
+  Routine Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot) { return Touch(tool, spot, spot); }
+  Routine Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot, Thing ringed);
   // To any of them, each in a ring. TakeTouched tells which one it was, and takes it off the list.
   Routine TouchAny(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots);
   static Ref<TouchSpot> TakeTouched(std::vector<Ref<TouchSpot>>& spots);
@@ -136,7 +138,11 @@ class Step : public Component {
   // The player takes the tool, with the thing on it, to the tray, until it lies there; the tool
   // glides home by itself. The tray needs a TouchSpot beside it.
   Routine LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray);
-  void LetFall(Thing thing);  // out of the picture, and it is gone
+  // The tool has hold of what came out and takes it along, and the player lays it into the dish; a
+  // hand shows the way the first time.
+  Routine Collect(Ref<HeldTool> tool, Thing thing, Ref<Tray> dish);
+  static void Open(Ref<HeldTool> tool);  // by its clip; nobody waits for that
+  void LetFall(Thing thing);             // out of the picture, and it is gone
 
   // ---- it rubs
   // Strokes over counted places, see wash.h. However it ends, the pictures are then whole or gone.
@@ -171,7 +177,7 @@ class Step : public Component {
   Routine Scrub(Ref<Animator> animator, std::string clip, Scrubbing&& how) = delete;
 
   // ---- time
-  // The animator is on until the clip is over, or an event of it says so.
+  // The animator is on until the clip is over.
   Routine PlayClip(Ref<Animator> animator, std::string clip);
   Routine WaitOnClock(float seconds);  // that is seen, and ticks
 
@@ -195,6 +201,10 @@ class Step : public Component {
   // A hand taps it, or glides from it to there, until the next thing that the player does right.
   void Hint(Thing at, Thing to = nullptr);
   void StopHint();
+  // For Shown and Scrubbing: one of the scene's gestures, /Gestures/right, hold, pinch ..., on that
+  // thing or so far beside it, but well inside the view. It hides least on the tool at work.
+  Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
+  Ref<Object> FirstGesture(const std::string& name, Thing at);  // only the first time in this step
   void Cheer(Thing at);                  // a small thing is done: bells, and stars around it
   Routine PayCoins(bool withAd = true);  // until they are collected
   Tween PanTo(View view, float seconds = 0.5f);  // the camera rests there from now on
@@ -209,6 +219,6 @@ class Step : public Component {
   void StopScript();
   Routine TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
                     std::function<Routine(int)> treat);
-  bool runs = false, clipIsOver = false;
+  bool runs = false, knowsGesture = false, knowsDish = false;
   std::vector<Ref<HeldTool>> tools;  // those that came in and did not go yet
 };

@@ -14,7 +14,7 @@
 namespace {
 constexpr float kStillAfter = 0.1f;  // a moving finger is not seen to move in every frame
 
-// At rest again however the script ends, so that no event of its clip reaches the next step.
+// At rest again however the script ends.
 class Playing {
  public:
   explicit Playing(Ref<Animator> animator) : animator(std::move(animator)) {}
@@ -95,10 +95,9 @@ Routine Step::PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answ
 Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip) {
   const Armed armed(thing);
   const Playing playing(animator);
-  clipIsOver = false;
   animator->Play(clip);
   animator->SetEnabled(false);
-  while (!clipIsOver && animator->Part() < 1) {
+  while (animator->Part() < 1) {
     if (animator->Enabled() != thing->IsHeld()) animator->SetEnabled(thing->IsHeld());
     co_await NextFrame();
   }
@@ -128,14 +127,13 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
   std::vector<Ref<Animator>> all = how.along;
   all.push_back(animator);
   Driven driven(all, how.speed);
-  clipIsOver = false;
   animator->Play(clip);
   driven.GoOn(false);
   const int pressBefore = world.input->pressNumber;
   double until = -1;
   std::optional<LoopingSound> heard;
   std::optional<Shown> hint;
-  while (!clipIsOver && animator->Part() < 1) {
+  while (animator->Part() < 1) {
     const bool isDown = world.input->Held() && IsFree(world.input->Place()) &&
                         !(how.newPress && world.input->pressNumber == pressBefore);
     if (isDown && Swiped(how.way)) until = world.now + kStillAfter;
@@ -156,10 +154,9 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
 
 Routine Step::PlayClip(Ref<Animator> animator, std::string clip) {
   const Playing playing(animator);
-  clipIsOver = false;
   animator->SetEnabled(true);
   animator->Play(clip);
-  const Until over{[this, animator] { return clipIsOver || !animator || !animator->IsPlaying(); }};
+  const Until over{[animator] { return !animator || !animator->IsPlaying(); }};
   co_await over;
 }
 

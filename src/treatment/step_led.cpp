@@ -1,6 +1,7 @@
 // A tool is led to spots, and rubs.
 #include <algorithm>
 #include <glm/geometric.hpp>
+#include <optional>
 
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
@@ -97,9 +98,11 @@ class Rubbing {
 };
 }  // namespace
 
-Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot) {
+Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot, Thing ringed) {
   const Armed armedTool(tool);
   const Armed armedSpot(spot);
+  std::optional<Marker> ring;
+  if (ringed) ring.emplace(ringed);
   const Until touched{[spot] { return IsDone(spot); }};
   co_await touched;
   StopHint();
@@ -133,7 +136,7 @@ Routine Step::TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
     if (!spot) continue;
     const Routine work = treat(int(std::ranges::find(spots, spot) - spots.begin()));
     co_await work;
-    if (!left.empty()) tool->GlideHome();
+    if (!left.empty() && tool->atRelease != Grip::AtRelease::Stay) tool->GlideHome();
   }
 }
 
@@ -153,11 +156,26 @@ Routine Step::TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
 }
 
 Routine Step::LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray) {
-  co_await Touch(tool, tray->Get<TouchSpot>());
+  co_await Touch(tool, tray->Get<TouchSpot>(), nullptr);
   const vec2 way = Flat(tray->FreeSlot().WorldPosition()) - BoundsOf(*thing).Centre();
   co_await MoveWorld(*tool, Flat(tool->Owner().WorldPosition()) + way, kTrayMove);
   tray->Put(*thing);
   tool->GlideHome();
+}
+
+Routine Step::Collect(Ref<HeldTool> tool, Thing thing, Ref<Tray> dish) {
+  tool->Hang(*thing);
+  if (!std::exchange(knowsDish, true)) Hint(tool, dish);
+  co_await LayDown(tool, thing, dish);
+  Play("Things Drop on Tray");
+  VibrateSoftly();
+  Open(tool);
+}
+
+void Step::Open(Ref<HeldTool> tool) {
+  const Ref<Animator> arms = tool->Get<Animator>();
+  arms->SetEnabled(true);
+  arms->Play("Open");
 }
 
 void Step::LetFall(Thing thing) {

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "engine/picture/texture.h"
 #include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
@@ -88,6 +89,7 @@ TEST_P(SkippedMakeUp, IsWholeAndEndsOnce) {
   }
   EXPECT_FALSE(world.FindNamed("made-up")->GetBelow<ScratchSurface>());
   EXPECT_THAT(Seen("hint-"), testing::IsEmpty());
+  EXPECT_FALSE(world.Find("Hints/hand")) << "there is no tool to lead";
   if (isBrow) {
     EXPECT_THAT(Seen("left-brow"), testing::ElementsAre("left-brow-1"));
     EXPECT_THAT(Seen("right-brow"), testing::ElementsAre("right-brow-1"));
@@ -107,6 +109,35 @@ INSTANTIATE_TEST_SUITE_P(At, SkippedMakeUp,
                                          SkipAt{"brows", 3, 0}, SkipAt{"brows", 3, 0.4f},
                                          SkipAt{"left-lid", 0, 0}, SkipAt{"left-lid", 0, 0.4f},
                                          SkipAt{"left-lid", 1, 0}, SkipAt{"left-lid", 1, 0.4f}));
+
+// ---- the outline fits what is chosen
+
+// As a person leads a brush who follows the line.
+std::vector<Target> AlongTheMiddle(const Sprite& outline) {
+  const Pixels line = CutOut(*outline.picture);
+  const Box area = outline.Bounds();
+  std::vector<Target> way;
+  for (const float across : {0.1f, 0.3f, 0.5f, 0.7f, 0.9f}) {
+    const int x = int(across * float(line.width));
+    float sum = 0, count = 0;
+    for (int y = 0; y < line.height; ++y) {
+      if (line.rgba[size_t(y * line.width + x) * 4 + 3] > 0) sum += float(y), ++count;
+    }
+    const float down = sum / count / float(line.height);
+    way.push_back(area.low + area.Size() * vec2(across, 1 - down));
+  }
+  return way;
+}
+
+TEST_F(CharacterMakeUp, AHighBrowIsPaintedAlongItsOwnOutline) {
+  world.preferences->Set("New Level 3 EyeBrown 2", 1);
+  Start({{.module = "makeup/brows"}}, 3);
+  Pick(3);
+  PaintNextPlace(*this);
+  Take("brush");
+  finger.DragOver(AlongTheMiddle(*world.FindNamed("hint-right-brow-3")->Get<Sprite>()));
+  EXPECT_FALSE(Armed("brush"));
+}
 
 // ---- what else may come
 

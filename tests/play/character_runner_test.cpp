@@ -4,10 +4,10 @@
 #include "play/play_test.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/new_ui_manager.h"
-#include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "shell/screen_shot_manager_new.h"
 #include "shell/setting_panel.h"
+#include "simulated/ad_screen.h"
 #include "treatment/tilt.h"
 
 namespace {
@@ -61,7 +61,7 @@ TEST_F(CharacterRunner, SkipsActivitiesWithoutATemplateAndPlaysTheLastLevelForLa
 }
 
 TEST_F(CharacterRunner, OffersTheGiftFirstAndThenPaysTheCoins) {
-  Open({{{kPinch, true, true}, {kPinch, true, false}, {kPinch}}});
+  Open({{{kPinch, true, true}, {kPinch}}});
   const Ref<Object> gift = world.Find("Gifts/women");
   level->CheckAndLoadNextActivity();
   world.Run(1.5);
@@ -76,15 +76,22 @@ TEST_F(CharacterRunner, OffersTheGiftFirstAndThenPaysTheCoins) {
   Await([&] { return level->currentActivity && level->activityNumber == 1; }, 6,
         "the second activity");
   EXPECT_EQ(Kept("Coins"), 20);
+}
 
+TEST_F(CharacterRunner, TheGiftCostsOneVideoAndNoOtherAdFollowsIt) {
+  StartLevel(1);  // with ads
+  Open({{{kPinch, true, true}, {kPinch}}});
   level->CheckAndLoadNextActivity();
-  world.Run(0.5);
+  world.Run(1.5);
   finger.Tap("Gifts/women/offer/card/watch");
-  EXPECT_TRUE(AdNotAvaliable::instance->warningPanel->Active());
-  AdNotAvaliable::WatchAdCallBack()();  // as after the video
+  EXPECT_TRUE(AdScreens::Live().shown);
+  Await([&] { return !world.Find("Gifts/women")->Active(); }, 8, "the end of the video");
   EXPECT_TRUE(level->premiumFreeBundleClaimed);
-  EXPECT_FALSE(gift->Active());
-  EXPECT_EQ(level->activityNumber, 2);
+  Await([] { return CoinBreak::Live().IsShown(); }, 2, "the coins");
+  finger.Hold(0.5f);
+  finger.Tap("CoinBreak/panel/card/collect");
+  const auto goesOn = [&] { return level->currentActivity && level->activityNumber == 1; };
+  EXPECT_TRUE(world.Run(5, goesOn)) << "an ad would stop the game here";
 }
 
 TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
@@ -106,9 +113,9 @@ TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {
   finger.Release();
   finger.Press(vec2(0, 15));
   finger.DragBy({0, -37});
-  EXPECT_NEAR(Tool().WorldPosition().y, -19.5f, 0.01f);  // never under the banner
-  finger.DragBy({0, 20});
+  EXPECT_NEAR(Tool().WorldPosition().y, -23.5f, 0.01f);  // just inside the view
   finger.Release();
+  finger.Hold(1);  // it comes out from under the banner by itself
 
   finger.Press("tool");
   finger.Aim("tool");

@@ -2,6 +2,7 @@
 #include <glm/geometric.hpp>
 
 #include "play/old_face_level.h"
+#include "services/ads_manager.h"
 #include "shell/coin_break.h"
 #include "shell/global_script.h"
 
@@ -34,8 +35,9 @@ struct DressUpPlay : OldFaceLevel {
     finger.Release();
   }
   void AwaitAd(const DressUpRow& row) {
+    const bool comes = row.adFollows && AdsManager::Instance->IsTimeForInterstitial();
     finger.Hold(0.5f);
-    if (!row.adFollows) return;
+    if (!comes) return;
     Await([] { return AdCountdown::Live().panel->ActiveSelf(); }, 2, "the countdown");
     Await([] { return !AdCountdown::Live().panel->ActiveSelf(); }, 8, "its end");
     finger.Hold(1);
@@ -54,7 +56,7 @@ struct DressUpPlay : OldFaceLevel {
     }
   }
   void WatchForTheCrown() {
-    Await([&] { return UiManager::Instance->skipButton->Active(); }, 3, "the offer");
+    Await([&] { return world.Find(kCross)->Active(); }, 3, "the offer");
     TakePicture("offer");
     finger.Tap("crown/button");
     finger.Hold(0.5f);
@@ -85,11 +87,13 @@ TEST_F(DressUpPlay, OldWomanTakesTheCrownAtOnce) {
   StartDressUp(2);
   WatchForTheCrown();
   ChangeNose();
-  AwaitRow();
+  Await([&] { return UiManager::Instance->nextButton->Active(); }, 8,
+        "the crown, which is a choice");
   TakePicture("crowned");
   EXPECT_TRUE(Wears("hair-prize-front") && Wears("hair-prize-back"));
   EXPECT_FALSE(Wears("nose") || Wears("hair-own"));
-  PressNext();  // the crown was a choice
+  EXPECT_FALSE(ChoiceBar::Instance->bar->Active()) << "another hair would take the crown away";
+  PressNext();
   ChooseTheRest(1);
   AwaitFinish();
   EXPECT_EQ(ActivityCounter(), 0);

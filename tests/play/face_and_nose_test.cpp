@@ -157,7 +157,7 @@ TEST_P(BlackHeadsAreSkipped, WhileOneIsPressedOut) {
     Lead("FacePimpleRemovalDrag", Path(skip.root, skip.after + 1, "/head"));
     finger.Tap(button);
     EXPECT_FALSE(button->Active());
-    Await([&] { return Armed("FaceBlackHeadRepairGlueDrag"); }, 8, "the glue");
+    AwaitAd();
     EXPECT_FALSE(Armed("FacePimpleRemovalDrag"));
     Glue(skip.root + "glue/", skip.glueSpots);
   });

@@ -176,6 +176,8 @@ TEST_P(Skipped, EndsOnce) {
     EXPECT_FALSE(spot->IsArmed()) << spot->Owner().Path();
   for (HeldTool* tool : world.FindEvery<HeldTool>())
     EXPECT_FALSE(tool->IsArmed()) << tool->KindName();
+  const Object* swelling = world.FindNamed("swelling");
+  EXPECT_FALSE(swelling && swelling->Active());
   AwaitFinish();
   EXPECT_EQ(std::ranges::count(Events(), "Activity_Completed_L_" +
                                              std::to_string(GetParam().place) + "_Activity_0"),
@@ -259,6 +261,7 @@ TEST_F(FaceFault, LashesAreStraightenedWithoutAVideo) {
     Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
     EXPECT_FALSE(offer.Active());
   }
+  AwaitCoins();
   AwaitFinish();
   EXPECT_TRUE(std::ranges::count(Events(), "L_5_Completed"));
 }

@@ -23,12 +23,17 @@ struct FaceLevel : PlayTest {
   }
   Step* Running() const { return Step::Live(); }
 
-  // With the camera back at the whole face.
+  // With the camera at rest.
   void AwaitTool(const std::string& tool,
                  std::source_location line = std::source_location::current()) override {
-    constexpr float kWholeFace = 6.3f;
-    Await([&] { return Armed(tool) && Camera::Main()->size > kWholeFace; }, 12,
-          tool + " to be free", line);
+    float size = 0;
+    double restsSince = 0;
+    const auto isFree = [&] {
+      const float before = std::exchange(size, Camera::Main()->size);
+      if (size != before) restsSince = world.now;
+      return Armed(tool) && world.now > restsSince + 0.1;
+    };
+    Await(isFree, 12, tool + " to be free", line);
   }
 
   bool isRewardSeen = false;  // such a level is not reported as completed
@@ -55,9 +60,12 @@ struct FaceLevel : PlayTest {
       Wash(step);
       if (step.coinsAtLevel != Kept("LevelIndex")) continue;
       AwaitCoins();
-      const double adIsOver = world.now + 3;
-      Await([&] { return world.now > adIsOver; }, 5, "the ad that follows the coins");
+      AwaitAd();
     }
+  }
+  void AwaitAd() {  // that follows a countdown
+    const double isOver = world.now + 3;
+    Await([&] { return world.now > isOver; }, 5, "the ad");
   }
   void Wash(const WashStep& step) {
     const Ref<HeldTool> tool = step.tool;

@@ -64,9 +64,9 @@ struct OldFaceLevel : RestlessFinger {
       } else if (UiManager::Instance->nextButton->Active()) {
         Picture("chosen");
         finger.Tap("More/next");
-      } else if (UiManager::Instance->skipButton->Active()) {
+      } else if (const Object* cross = world.Find(kCross); cross && cross->Active()) {
         Picture("offer");
-        finger.Tap("More/skip");
+        finger.Tap(kCross);
       } else if (ChoiceBar::Instance->bar->Active()) {
         finger.Tap("Choices/bar/row/2");
         finger.Hold(1.5f);  // a brush may come
@@ -95,6 +95,7 @@ struct OldFaceLevel : RestlessFinger {
     }
   }
 
+  static constexpr const char* kCross = "/Level/dress-up/offer/beside/crown/cross";
   int coinBreaks = 0, endedEarly = 0;
 
  private:

@@ -16,10 +16,13 @@ constexpr float kPressesAButton = 0.2f;         // else it fumbles
 constexpr float kLikesPictures = 0.7f;          // while there is a row to choose from
 constexpr float kMiddle = 0.17f, kWide = 0.4f;  // of the view's height
 
+vec2 PlaceOf(const Component& thing) { return Flat(thing.Owner().WorldPosition()); }
+vec2 PlaceOf(const HeldTool& tool) { return tool.Handle(); }
+
 template <class T>
 void AddArmed(std::vector<vec2>& places) {
   for (const T* thing : World::Live().FindEvery<T>()) {
-    if (thing->IsArmed()) places.push_back(Flat(thing->Owner().WorldPosition()));
+    if (thing->IsArmed()) places.push_back(PlaceOf(*thing));
   }
 }
 
@@ -29,6 +32,8 @@ bool IsOpen(const Button& button) {
   const Control* top = World::Live().controls->At(place);
   return button.Running() && kView.Holds(place) && top && top->Owner().IsWithin(&button.Owner());
 }
+
+bool LeadsOut(const Button* button) { return button && button->Name() == "home"; }
 }  // namespace
 
 RestlessFinger::RestlessFinger() {
@@ -76,10 +81,13 @@ void RestlessFinger::Fumble() {
   std::vector<vec2> things;
   AddArmed<PressSpot>(things);
   AddArmed<HeldTool>(things);
-  finger.Press(things.empty() ? Near(view.Centre(), kMiddle * view.Size().y)
-                              : Near(AnyOf(things) + vec2(0.4f, -0.6f), 0.6f));
+  const vec2 place = things.empty() ? Near(view.Centre(), kMiddle * view.Size().y)
+                                    : Near(AnyOf(things), 0.6f);
+  const Control* top = world.controls->At(Camera::Main()->ToView(place));
+  if (top && LeadsOut(top->Owner().GetAbove<Button>())) return;
+  finger.Press(place);
   for (HeldTool* tool : world.FindEvery<HeldTool>()) {
-    if (tool->IsHeld() && tool->tip) finger.Aim(tool->tip);
+    if (tool->IsHeld()) finger.Aim(tool->tip ? *tool->tip : tool->Owner());
   }
   for (float ways = Any(0, 6); ways > 1; --ways) {
     std::vector<vec2> goals{Near(view.Centre(), kWide * view.Size().y)};
@@ -101,7 +109,7 @@ void RestlessFinger::PressAnyButton() {
   for (bool inPanel = true; inPanel;) {
     std::vector<Button*> open;
     for (Button* button : world.FindEvery<Button>()) {
-      if (button->Name() != "home" && IsOpen(*button)) open.push_back(button);
+      if (!LeadsOut(button) && IsOpen(*button)) open.push_back(button);
     }
     if (open.empty()) return;
     finger.Tap(*open[size_t(Any(0, float(open.size()) - 0.01f))]);

@@ -152,9 +152,11 @@ void Surface::Bind() {
 Graphics::Graphics() {
 #ifdef __GLIBC__
   // Pages of pictures come and go, here and in the driver. The C library would soon keep them when they
-  // are freed, 15 to 30 MB late in a level; of this size they go back to the system at once.
-  constexpr int kLarge = 1 << 20;
+  // are freed, 15 to 30 MB late in a level; of this size they go back to the system at once. What a
+  // driver that draws in software takes for a frame stays for the next: asking anew takes half its time.
+  constexpr int kLarge = 1 << 20, kForAFrame = 8 << 20;
   mallopt(M_MMAP_THRESHOLD, kLarge);
+  mallopt(M_TRIM_THRESHOLD, kForAFrame);
 #endif
   if (!glGetString(GL_VERSION)) throw std::runtime_error("there is no drawing context");
   current = ++contexts;

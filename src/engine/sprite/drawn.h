@@ -26,5 +26,7 @@ class Drawn : public Component {
   void OnDisable() override;
 
  private:
+  friend class Scenery;
   bool listed = false;
+  size_t entry = 0;                // its place in that list
 };

@@ -36,7 +36,9 @@ const std::vector<Scenery::Entry>& Scenery::Sorted(const std::vector<std::string
     sorted &= last <= entry.place;
     last = entry.place;
   }
-  if (!sorted) std::ranges::sort(entries, {}, &Entry::place);
+  if (sorted) return entries;
+  std::ranges::sort(entries, {}, &Entry::place);
+  for (size_t i = 0; i < entries.size(); ++i) entries[i].drawn->entry = i;
   return entries;
 }
 
@@ -51,9 +53,13 @@ const Object* Scenery::GroupOf(const Object& object) const {
 }
 
 void Scenery::Add(Drawn& drawn) {
+  drawn.entry = entries.size();
   entries.push_back({0, &drawn, dynamic_cast<Sprite*>(&drawn), dynamic_cast<Stroke*>(&drawn)});
 }
 
 void Scenery::Remove(Drawn& drawn) {
-  std::erase_if(entries, [&](const Entry& entry) { return entry.drawn == &drawn; });
+  // The last one takes its place until all are sorted again.
+  entries[drawn.entry] = entries.back();
+  entries[drawn.entry].drawn->entry = drawn.entry;
+  entries.pop_back();
 }

@@ -37,6 +37,7 @@ class Input {
   bool KeyDown(char key) const;  // went down this frame; capitals and small letters are one
   bool SqueezeDown() const;      // any finger touched, or the key S
   int pressNumber = 0;           // counts the pointer's presses
+  int usedPress = 0;             // the last one that has led something
   bool ignoresNew = false;       // what begins to touch now is never seen
 
   // ---- what happened since the last frame, in order; from the window or a test

@@ -1,6 +1,7 @@
 #include "engine/world/world.h"
 
 #include <algorithm>
+#include <set>
 
 #include "engine/base/log.h"
 #include "engine/base/preferences.h"
@@ -145,10 +146,10 @@ void World::RunPosted() {
   for (const Posted& answer : due) Guarded("answer of a service", [&] { answer.run(); });
 }
 
-void World::RunFrames(std::vector<Component*>& list, void (Component::*call)()) {
+void World::RunFrames(std::vector<Ref<Component>>& list, void (Component::*call)()) {
   const size_t count = list.size();
   for (size_t i = 0; i < count; ++i) {
-    Component* component = list[i];
+    Component* component = list[i].Get();
     if (!component || !Takes(*component)) continue;
     try {
       (component->*call)();
@@ -256,6 +257,12 @@ void World::RemoveDestroyed() {
 void World::Remove(const std::vector<Object*>& tops) {
   for (Object* top : tops) top->EndLifeBelow();
   for (Object* top : tops) TakeDown(*top);
+  // They leave their parents together: one by one would take the square of their number.
+  std::set<Object*> parents;
+  for (Object* top : tops) parents.insert(std::exchange(top->parent, nullptr));
+  for (Object* parent : parents) {
+    std::erase_if(parent->children, [](const Object* child) { return !child->parent; });
+  }
   for (Object* top : tops) Free(*top);
 }
 
@@ -274,22 +281,13 @@ void World::TakeDown(Object& object) {
 }
 
 void World::Free(Object& object) {
-  if (object.parent) std::erase(object.parent->children, &object);
-  for (Object* child : std::vector(object.children)) {
-    child->parent = nullptr;
-    Free(*child);
-  }
+  for (Object* child : object.children) Free(*child);
   for (Component* component : object.components) Release(component);
   std::erase(doomedObjects, &object);
   delete &object;
 }
 
 void World::Release(Component* component) {
-  for (auto* list : {&frames, &lateFrames}) {
-    for (Component*& listed : *list) {
-      if (listed == component) listed = nullptr;
-    }
-  }
   std::erase(doomedComponents, component);
   delete component;
 }

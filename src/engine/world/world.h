@@ -131,7 +131,7 @@ class World {
   void StopRoutines(Component& component);
   void StartNew();
   void RunPosted();
-  void RunFrames(std::vector<Component*>& list, void (Component::*call)());
+  void RunFrames(std::vector<Ref<Component>>& list, void (Component::*call)());
   void RunDelayedAndRoutines();
   void RemoveDestroyed();
   void ReadKinds();
@@ -146,7 +146,7 @@ class World {
   std::map<std::type_index, std::shared_ptr<void>> belongings;
   Object* root = nullptr;
   std::vector<Ref<Component>> waitingToStart;
-  std::vector<Component*> frames, lateFrames;     // null where one has gone
+  std::vector<Ref<Component>> frames, lateFrames;
   std::deque<Delayed> delayed;          // in which they stay where they are while others are added
   std::vector<Posted> posted;
   std::vector<std::shared_ptr<RoutineState>> routines;

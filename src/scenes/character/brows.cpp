@@ -18,20 +18,19 @@ Routine EyeBrowManager::Script() {
   PanTo(defaultView);
   co_await Choose();
   if (shaves) EyesManager::Instance->ManageEyes(false);
-  PanTo(view);
   co_await Shape("right");
-  if (shaves) OfferSkip([this] { return Finish(); });
-  PanTo(leftView);
+  if (shaves) OfferSkip([this] { return FinishBothSides(); });
   co_await Shape("left");
-  co_await Finish();
+  co_await FinishBothSides();
 }
 
 Routine EyeBrowManager::Shape(std::string side) {
+  PanTo(ViewOf(side));
   if (!eyeBrowsCuttingSkipCheckForCharacter6) co_await Shave(side);
   ComeTo(side, *brush);
   Load(brush, side + "-brow-#");
   co_await BringIn(brush);
-  co_await Paint(brush, side + "-brow-#", "hint-" + side + "-brow", kPainted);
+  co_await Paint(brush, side + "-brow-#", "hint-" + side + "-brow-#", kPainted);
   Layer(side + "-brow-shaved").SetActive(false);
   SendOut(brush);
   co_await Seconds(kToolLeaves);
@@ -45,22 +44,13 @@ Routine EyeBrowManager::Shave(std::string side) {
     co_await PlayClip(razor->Get<Animator>(), "Open");
   }
   const Ref<Object> old = &Layer(side + "-brow-old");
-  const Ref<Object> outline = &Layer("hint-" + side + "-brow");
   {
-    const Outline place(outline);
-    Hint(razor->tip, old);
+    const Outline place(Layer("hint-" + side + "-brow-old"));
+    Hint(razor, old);
     co_await Rub(razor, old, ScratchSurface::Mode::Wipe, kShaved);
   }
   SendOut(razor);
   co_await Seconds(kToolLeaves);
-}
-
-// Also after the skip.
-Routine EyeBrowManager::Finish() {
-  WithdrawOffers();
-  Wear();
-  PanTo(defaultView);
-  co_await ChooseAnew();
 }
 
 void EyeBrowManager::Wear() {

@@ -7,14 +7,12 @@ class EyeBrowManager : public MakeupStep {
  public:
   // Her old brows were trimmed and stay under the new ones.
   bool eyeBrowsCuttingSkipCheckForCharacter6 = false;
-  View leftView;
   // Their places are those at the right brow; the left ones mirror them.
   Ref<HeldTool> razor, brush;
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
     d.Field("eyeBrowsCuttingSkipCheckForCharacter6",
             &EyeBrowManager::eyeBrowsCuttingSkipCheckForCharacter6);
-    d.Field("leftView", &EyeBrowManager::leftView);
     d.Field("razor", &EyeBrowManager::razor);
     d.Field("brush", &EyeBrowManager::brush);
   }
@@ -23,6 +21,5 @@ class EyeBrowManager : public MakeupStep {
   Routine Script() override;
   Routine Shape(std::string side);
   Routine Shave(std::string side);
-  Routine Finish();
   void Wear() override;
 };

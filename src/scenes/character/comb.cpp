@@ -24,5 +24,5 @@ Routine Character11CombController::Comb(int patch) {
   co_await PlayClip(tool->Get<Animator>(), clip);
   Cheer(spot);
   Turn(*tool, 0, kOnItsWay);
-  co_await Move(*tool, tool->home, kOnItsWay);
+  tool->GlideHome();
 }

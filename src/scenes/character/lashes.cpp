@@ -35,7 +35,7 @@ Routine EyeLashManager::PutOn(std::string side) {
   {
     const Outline place(outline);
     Hint(strip, outline);
-    co_await Touch(strip, eye);
+    co_await Touch(strip, eye, nullptr);
   }
   Play("eyeLashesPlacement");
   strip->Owner().Find("glue")->SetActive(false);

@@ -48,7 +48,7 @@ Routine EyeBallManager::PutIn(std::string side) {
   {
     const Outline place(outline);
     Hint(lens, outline);
-    co_await Touch(lens, Owner().Find(side + "-eye")->Get<TouchSpot>());
+    co_await Touch(lens, Owner().Find(side + "-eye")->Get<TouchSpot>(), nullptr);
   }
   Scale(*lens, 1 / lensBox->Scale().x, kSettles);
   co_await MoveWorld(*lens, Flat(worn->WorldPosition()), kSettles).Easing(Ease::Linear);

@@ -18,18 +18,20 @@ Routine EyeMakeupManager::Script() {
     choice = std::min(SelectedEyeShadow, Choices() - 1) + 1;
     OfferSkipLater();
     co_await PaintLid("left");
-    co_await Finish();
+    co_await FinishBothSides();
   }
 }
 
 Routine EyeMakeupManager::OfferSkipLater() {
   co_await Seconds(kSkipAfter);
-  OfferSkip([this] { return Finish(); });
+  OfferSkip([this] { return FinishBothSides(); });
 }
 
 Routine EyeMakeupManager::PaintLid(std::string side) {
   const std::string lid = "eyes-#-" + side + "-", outline = "hint-" + side + "-";
-  co_await PanTo(view);
+  const View eye = ViewOf(side);
+  Owner().SetPosition({eye.place.x, 0, 0});  // the tools come before it
+  co_await PanTo(eye);
   EyesManager::Instance->ManageEyes(false);
   const std::vector<std::string> shadows{"shadow-1", "shadow-2", "shadow-3"};
   std::vector<std::string> colours;
@@ -46,14 +48,6 @@ Routine EyeMakeupManager::PaintLid(std::string side) {
   co_await PlayClip(eyeLiner->Get<Animator>(), "Open");
   co_await Paint(eyeLiner, lid + "liner", outline + "liner", kEnough);
   SendOut(eyeLiner);
-}
-
-// Also after the skip.
-Routine EyeMakeupManager::Finish() {
-  WithdrawOffers();
-  Wear();
-  PanTo(defaultView);
-  co_await ChooseAnew();
 }
 
 void EyeMakeupManager::Ended() {

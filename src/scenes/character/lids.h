@@ -23,7 +23,6 @@ class EyeMakeupManager : public MakeupStep {
   void Ended() override;
   Routine PaintLid(std::string side);
   Routine OfferSkipLater();
-  Routine Finish();
 };
 template <>
 inline const EnumNames<EyeMakeupManager::EyeShadowMakeUpType>

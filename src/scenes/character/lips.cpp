@@ -1,9 +1,5 @@
 #include "scenes/character/lips.h"
 
-namespace {
-constexpr float kWayBack = 0.5f;
-}
-
 Routine Character2LipsTweezerController::Script() {
   co_await BringIn(tool, flakes.front());
   co_await TreatAll(tool, flakes, &Character2LipsTweezerController::PullOff);
@@ -17,5 +13,5 @@ Routine Character2LipsTweezerController::PullOff(int number) {
   co_await PlayClip(flake->Get<Animator>(), "ComesOff");
   LetFall(flake);
   Cheer(tool);
-  co_await Move(*tool, tool->home, kWayBack);  // the lips are small: it would hide the others
+  tool->GlideHome();  // the lips are small: it would hide the others
 }

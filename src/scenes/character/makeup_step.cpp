@@ -29,6 +29,12 @@ std::string Numbered(std::string look, int number) {
 
 Outline::Outline(Thing line) : line(line), breath(line, kBreath) {}
 
+View MakeupStep::ViewOf(const std::string& side) const {
+  View seen = view;
+  if (side == "left") seen.place.x = -seen.place.x;
+  return seen;
+}
+
 Object& MakeupStep::Person() { return *NewCharacterManager::Instance->makeUpCharacter; }
 
 Object& MakeupStep::Layer(std::string_view name) {
@@ -78,10 +84,18 @@ Routine MakeupStep::ChooseAnew() {
   co_await PanTo(defaultView);
 }
 
+Routine MakeupStep::FinishBothSides() {
+  WithdrawOffers();
+  Wear();
+  PanTo(defaultView);
+  co_await ChooseAnew();
+}
+
 Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
                           Thing goal) {
-  const Outline place(Layer(outline));
-  Hint(tool->tip, goal ? goal : Layer(outline));
+  const Ref<Object> edge = &Layer(Chosen(outline));
+  const Outline place(edge);
+  Hint(tool, goal ? goal : edge);
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
   Cheer(tool->tip);
 }

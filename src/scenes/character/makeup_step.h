@@ -32,7 +32,7 @@ class MakeupStep : public ModuleStep {
   std::vector<Choice> items;       // their locks and prices
   std::vector<Choice> pair;        // the same for a person with two to choose from
   View defaultView{{-0.27f, 4.94f}, 15};  // her face
-  View view;                              // what is made up
+  View view;  // what is made up; of brows and lids the right one, and the left one mirrors it
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("category", &MakeupStep::category);
@@ -50,17 +50,20 @@ class MakeupStep : public ModuleStep {
   Routine Choose();
   // It stays until Next, and each pick is worn at once. Then she blinks, and is seen as a whole.
   Routine ChooseAnew();
+  // The same when both sides are done, or the left one is left out: first all is put on.
+  Routine FinishBothSides();
   void TryOn();  // the bar, from now on; each pick is worn at once
   int Choices() const { return int(Drawn().size()); }
 
+  View ViewOf(const std::string& side) const;  // "right" or "left"
   static Object& Person();
   static Object& Layer(std::string_view name);  // of hers; throws when there is none
   std::string Chosen(std::string look) const;   // "lips-#-upper" with the choice's number
   bool Has(const std::string& look) const;      // the choice is drawn with that layer
   virtual void Wear();                          // the choice
 
-  // That layer of hers, until so much of it is painted. The outline shows where, and a hand that
-  // glides to its middle, or to the goal.
+  // That layer of hers, until so much of it is painted. The outline, one for all choices or with a
+  // # for each of them, shows where, and a hand that glides to its middle, or to the goal.
   Routine Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
                 Thing goal = nullptr);
   // A white part of a tool gets the colour that is painted with it.

@@ -42,10 +42,7 @@ void ModuleStep::LookAt(Ref<HeldTool> moving) {
   for (EyeBall* pupils : Owner().Home().FindEvery<EyeBall>()) pupils->target = &moving->Owner();
 }
 
-Routine ModuleStep::LeadTo(Ref<TouchSpot> place) {
-  const Marker ring(place);
-  co_await Touch(tool, place);
-}
+Routine ModuleStep::LeadTo(Ref<TouchSpot> place) { return Touch(tool, place); }
 
 void ModuleStep::Look(const std::string& look) {
   if (CharacterEyes::Instance) CharacterEyes::Instance->Look(look);

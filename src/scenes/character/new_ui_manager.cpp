@@ -5,11 +5,11 @@
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
 #include "scenes/character/new_level_manager.h"
-#include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "shell/coins_manager.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/level_progress.h"
+#include "shell/watch_ad.h"
 #include "treatment/choice_bar.h"
 
 void NewUiManager::OnStart() {
@@ -46,11 +46,11 @@ void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
 }
 
 void NewUiManager::OnClaimPressedOfPremiumFreeBundle() {
-  AdNotAvaliable::instance->Offer({this, [this] {
-                                     NewLevelManager::Instance->premiumFreeBundleClaimed = true;
-                                     ChoiceBar::Instance->videosAreFree = true;
-                                     CloseBundle();
-                                   }});
+  WatchAd::ShowAd({this, [this] {
+                     NewLevelManager::Instance->premiumFreeBundleClaimed = true;
+                     ChoiceBar::Instance->videosAreFree = true;
+                     CloseBundle();
+                   }});
 }
 
 void NewUiManager::OnCrossPressedOfPremiumFreeBundle() { CloseBundle(); }

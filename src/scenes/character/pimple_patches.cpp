@@ -88,10 +88,7 @@ Routine Character7PimplePatchesController::Script() {
 Routine Character7PimplePatchesController::LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple) {
   const Ref<TouchSpot> place = pimple->pimplePatchLayer;
   Hint(patch, place);
-  {
-    const Marker marker(place);
-    co_await Touch(patch, place);
-  }
+  co_await Touch(patch, place);
   Play("pimplePatchPlacing");
   co_await MoveWorld(*patch, Flat(place->Owner().WorldPosition()), kStroke);
   patch->Owner().SetActive(false);

@@ -22,10 +22,7 @@ Routine Character11TonerPadController::LayOn(Ref<Object> place) {
   Play("tonerPadUp");
   co_await Move(*tool, Flat(padUpPosition->Position()), kStroke).Easing(Ease::OutBack);
   Hint(tool, place);
-  {
-    const Marker ring(place);
-    co_await Touch(tool, face);
-  }
+  co_await Touch(tool, face, place);
   co_await MoveWorld(*tool, Flat(place->WorldPosition()), kStroke);
   Play("placingSound");
   place->Get<Sprite>()->colour.a = 1;

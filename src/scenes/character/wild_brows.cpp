@@ -36,10 +36,7 @@ Routine NewCharacter13EyeCuttingController::Script() {
 }
 
 Routine NewCharacter13EyeCuttingController::Cut(Ref<NewCharacter13EyeStraightnerData> brow) {
-  {
-    const Marker marker(brow->straight);
-    co_await Touch(tool, brow->straight);
-  }
+  co_await Touch(tool, brow->straight);
   for (size_t i = 0; i < brow->pieces.size(); ++i) {
     const Ref<Object> piece = brow->pieces[i];
     co_await Reach(tool, brow->cuts.at(i), kStroke);

@@ -58,10 +58,7 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
     const GlueSpot& next = glue->firstLayerOfRepairGlue[i];
     const Ref<Object> spot = next.spot;
     const Ref<Object> mask = spot->Child(0);
-    {
-      const Marker marker(spot);
-      co_await Touch(tube, spot->Get<TouchSpot>());
-    }
+    co_await Touch(tube, spot->Get<TouchSpot>());
     {
       const Lent lent(tube, spot);
       const LoopingSound paste(glue->isSilent ? "" : "Tooth Paste Loop");

@@ -26,9 +26,9 @@ Routine FaceBlackHeadManager::PressOut(Ref<HeldTool> remover, const BlackHeadPim
   const Ref<Object> dirt = pimple->dirtyLayer;
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(true);
   {
+    const CloseUp near(aim);
     const Pulse pulse(*head.Parent());
-    const Marker marker(*head.Parent());
-    co_await Touch(remover, pimple->secondLayer);
+    co_await Touch(remover, pimple->secondLayer, head.Parent());
   }
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(false);
   Play("Squeez Black Head");

@@ -15,12 +15,14 @@ struct BlackHeadPimple {
 class FaceBlackHeadManager : public ActivityRun {
  public:
   std::vector<BlackHeadPimple> pimplesList;  // in the order of treatment
-  float zoom = 3.8f;
+  View aim;           // the camera's, until the remover is at one of them; small ones need it near
+  float zoom = 3.8f;  // while that is pressed out
   int skipAfter = 4;
   RepairGlueData blackHeadRepairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Field("pimplesList", &FaceBlackHeadManager::pimplesList);
+    d.Field("aim", &FaceBlackHeadManager::aim);
     d.Field("zoom", &FaceBlackHeadManager::zoom);
     d.Field("skipAfter", &FaceBlackHeadManager::skipAfter);
     d.Field("blackHeadRepairGlueData", &FaceBlackHeadManager::blackHeadRepairGlueData);

@@ -30,7 +30,7 @@ Routine DirtyHairManager::GatherTrash() {
   co_await BringIn(tweezers, trashItems.back(), trashItems.front());
   co_await TouchEach(tweezers, trashItems, [this](Object& item) { Gather(item); });
   Hint(tweezers, tray);
-  co_await Touch(tweezers, tray->Get<TouchSpot>());
+  co_await Touch(tweezers, tray->Get<TouchSpot>(), nullptr);
   for (Object* item : tweezers->grasp->Children()) tray->Put(*item);
   co_await Seconds(kOnTray);
   SendOut(tweezers);

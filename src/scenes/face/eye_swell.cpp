@@ -25,7 +25,11 @@ Routine EyeSwellRewardManager::Script() {
 void EyeSwellRewardManager::OnRewardADCompleted() {
   GlobalScript::Live().isRewardSeen = true;
   for (Sprite* sprite : rewardButton->Owner().GetAllBelow<Sprite>()) Fade(*sprite, kUsedUp, 0);
-  eyeSwellParent->SetActive(false);
   Cheer(eyeSwellParent);
   End();
+}
+
+void EyeSwellRewardManager::Ended() {
+  eyeSwellParent->SetActive(false);
+  ActivityRun::Ended();
 }

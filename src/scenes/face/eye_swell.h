@@ -1,6 +1,6 @@
 #pragma once
-// A swollen eye. A remedy comes in, which heals it at once for a video; without one the eye stays
-// as it is.
+// A swollen eye. A remedy comes in, which heals it at once for a video. Who skips it finds the eye
+// healed, too.
 #include "scenes/face/activity_run.h"
 
 class EyeSwellRewardManager : public ActivityRun {
@@ -17,6 +17,7 @@ class EyeSwellRewardManager : public ActivityRun {
 
  protected:
   Routine Script() override;
+  void Ended() override;
 
  private:
   void OnRewardADCompleted();

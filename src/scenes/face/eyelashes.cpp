@@ -34,7 +34,6 @@ Routine EyeLashesManager::Straighten(const EyeLash* lash, std::string number) {
   {
     Object& bundle = lash->tangled->Owner();
     const Pulse pulse(bundle);
-    const Marker marker(bundle);
     co_await Touch(eyelashTool, lash->tangled);
   }
   Turn(*eyelashTool, lash->toolTurn, kTakesHold);

@@ -1,7 +1,6 @@
 #include "scenes/face/lenses.h"
 
 #include "engine/motion/tween.h"
-#include "scenes/face/game_manager.h"
 
 namespace {
 constexpr float kFlight = 1;
@@ -9,7 +8,6 @@ constexpr float kFlight = 1;
 
 Routine EyeLensBoxManager::Script() {
   co_await PutIn();
-  GameManager::instance->Celebrate();
   co_await PayCoins();
 }
 

@@ -28,7 +28,6 @@ Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury
   const Ref<Object> thing = &injury->Owner();
   {
     const Pulse pulse(thing);
-    const Marker marker(thing);
     co_await Touch(tweezers, injury);
   }
   Vibrate();
@@ -48,7 +47,7 @@ Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury
 
 Routine LipsInjuryManager::PutOnMask() {
   co_await BringIn(lipsMaskTool, lipsMask);
-  co_await Touch(lipsMaskTool, lipsMask);
+  co_await Touch(lipsMaskTool, lipsMask, nullptr);
   co_await Move(*lipsMaskTool, lipsMaskPosition, kMaskSettles);
   upLipsLayer->SetActive(false);  // under the mask
   downLipsLayer->SetActive(false);

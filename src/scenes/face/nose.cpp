@@ -8,7 +8,7 @@ constexpr float kZoomSize = 3.5f, kZoom = 0.5f, kGlides = 1;
 
 Routine NoseMaskManager::Script() {
   co_await BringIn(noseMaskTool, noseMaskDetector);
-  co_await Touch(noseMaskTool, noseMaskDetector);
+  co_await Touch(noseMaskTool, noseMaskDetector, nullptr);
   co_await Lay(noseMaskTool);
   Object& mask = placedMask->Owner();
   mask.SetActive(true);

@@ -17,8 +17,7 @@ Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData*
   Object& place = *pimple->bonesPimpleLayer->Owner().Parent();
   {
     const Pulse pulse(place);
-    const Marker marker(place);
-    co_await Touch(tweezers, pimple->bonesPimpleLayer);
+    co_await Touch(tweezers, pimple->bonesPimpleLayer, place);
   }
   Vibrate();
   {

@@ -51,8 +51,7 @@ Routine FaceChickenPopsManager::Prick(Ref<HeldTool> needle, Ref<TouchSpot> pop) 
   pop->Get<Shine>()->SetEnabled(true);
   {
     const Pulse pulse(pivot);
-    const Marker marker(pivot);
-    co_await Touch(needle, pop);
+    co_await Touch(needle, pop, pivot);
   }
   pop->Get<Shine>()->SetEnabled(false);
   const CloseUp near(pivot, kCloseUp);
@@ -81,7 +80,7 @@ Routine FaceChickenPopsManager::DipBrush() {
   const Ref<Particles> drops = std::exchange(faceMaskBrush->effect, {});
   faceMaskBrush->Get<Trail>()->SetEnabled(false);
   co_await BringIn(faceMaskBrush, faceMaskBowl);
-  co_await Touch(faceMaskBrush, faceMaskBowl);
+  co_await Touch(faceMaskBrush, faceMaskBowl, nullptr);
   const LoopingSound stirring("Cream Rubbing");
   co_await Move(*faceMaskBrush, faceMaskBowl->Owner().Position(), kDips);
   co_await PlayClip(faceMaskBrush->Get<Animator>(), "Dip");

@@ -16,8 +16,7 @@ Routine FacePusManager::Script() {
     {
       Object& place = *pus.pusLayer->Owner().Parent();
       const Pulse pulse(place);
-      const Marker marker(place);
-      co_await Touch(needle, pus.pusLayer);
+      co_await Touch(needle, pus.pusLayer, place);
     }
     {
       const CloseUp closeUp(pus.pusLayer, kZoomSize);

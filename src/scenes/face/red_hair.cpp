@@ -13,8 +13,7 @@ Routine FaceHairManager::Script() {
   co_await BringIn(tweezers, hair);
   {
     const Pulse pulse(*hair->Parent());
-    const Marker marker(*hair->Parent());
-    co_await Touch(tweezers, redHair);
+    co_await Touch(tweezers, redHair, hair->Parent());
   }
   Vibrate();
   {

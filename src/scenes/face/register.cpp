@@ -1,6 +1,5 @@
 #include "scenes/face/register.h"
 
-#include "scenes/face/animation_events_controller.h"
 #include "scenes/face/black_heads.h"
 #include "scenes/face/dirty_hair.h"
 #include "scenes/face/eye_swell.h"
@@ -22,7 +21,6 @@
 
 void RegisterFaceScene() {
   Register<GameManager, LevelManager, ActivityManager, CharacterManager, Eyes>();
-  Register<AnimationEventsController>();
 
   // ---- activities
   Register<FaceBlackHeadManager, FacePusManager, FacePiercingManager, NoseMaskManager>();

@@ -22,7 +22,6 @@ Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
   co_await BringIn(tweezers, ring);
   {
     const Pulse pulse(ring);
-    const Marker marker(ring);
     co_await Touch(tweezers, piercing->ring);
   }
   {

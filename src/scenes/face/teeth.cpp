@@ -38,5 +38,4 @@ Routine LipsToothBrushManager::OpenGift() {
   cleanTeethLayer->SetActive(false);
   originalTeeth->SetActive(true);
   Cheer(originalTeeth);
-  GameManager::instance->Celebrate();
 }

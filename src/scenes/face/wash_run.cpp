@@ -1,7 +1,6 @@
 #include "scenes/face/wash_run.h"
 
 #include "engine/base/log.h"
-#include "scenes/face/game_manager.h"
 #include "shell/level_progress.h"
 
 Routine WashRun::Script() {
@@ -11,7 +10,5 @@ Routine WashRun::Script() {
 Routine WashRun::WashOff(const FaceWashStep* step) {
   co_await Wash(step);
   for (const std::string& line : step->log) Log(line);
-  if (step->coinsAtLevel != LevelProgress::LevelIndex()) co_return;
-  GameManager::instance->Celebrate();
-  co_await PayCoins();
+  if (step->coinsAtLevel == LevelProgress::LevelIndex()) co_await PayCoins();
 }

@@ -9,14 +9,13 @@
 #include "shell/firebase_event_controller.h"
 #include "shell/level_progress.h"
 
-std::vector<Activity> ActivityController_FootASMR::Activities() {
-  const std::vector<Activity> activities = ActivityLevel::Activities();
-  for (const Activity& activity : activities) {
+void ActivityController_FootASMR::OnStart() {
+  for (const Activity& activity : levels.at(LevelNumber()).activities) {
     if (!activity.side || std::ranges::find(sides, activity.side) != sides.end()) continue;
     sides.push_back(activity.side);
     LayAsDrawn(*activity.side, activity.side->name);
   }
-  return activities;
+  ActivityLevel::OnStart();
 }
 
 bool ActivityController_FootASMR::PaysCoins(const Activity&) const {

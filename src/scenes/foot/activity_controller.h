@@ -37,9 +37,9 @@ class ActivityController_FootASMR : public ActivityLevel {
 
   void HomeButton() override;  // tells nobody before the level is over
   void OnCreate() override { Instance = this; }
+  void OnStart() override;
 
  protected:
-  std::vector<Activity> Activities() override;
   bool PaysCoins(const Activity& activity) const override;
   void ActivityIsOver() override;
   void LevelIsOver() override;

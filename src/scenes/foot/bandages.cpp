@@ -6,6 +6,7 @@
 namespace {
 constexpr float kSlides = 1, kRolls = 1, kOutOfSight = 10;
 constexpr float kWraps = 2;  // as fast as the clip
+constexpr vec2 kBelowWound{1.6f, -1.9f};
 }  // namespace
 
 Routine PressedOff::Script() {
@@ -44,10 +45,8 @@ Routine BandageRollMovement_FootASMR::Script() {
   co_await Press(BandageRoll);
   VibrateSoftly();
   co_await Move(*roll, begins, kRolls);
-  {
-    const Shown hint(Gesture("right", roll));
-    co_await Press(BandageRoll);
-  }
+  Hint(roll, Bandage);
+  co_await Press(BandageRoll);
   {
     const LoopingSound unrolling("bandage");
     Bandage->SetActive(true);
@@ -71,8 +70,10 @@ void BandageRollMovement_FootASMR::Ended() {
 Routine BandageControllerForWound2::Script() {
   BandageRoll->SetActive(true);
   co_await Move(*BandageRoll, begins, kRolls);
-  const Scrubbing how{
-      .way = kRight, .speed = kWraps, .sound = "bandage", .hint = Gesture("right", BandageRoll)};
+  const Scrubbing how{.way = kRight,
+                      .speed = kWraps,
+                      .sound = "bandage",
+                      .hint = Gesture("right", BandageRoll, kBelowWound)};
   co_await Scrub(Get<Animator>(), "Wrap", how);
   for (const Ref<Object>& wound : hides) wound->SetActive(false);
   for (const Ref<Object>& healed : shows) healed->SetActive(true);

@@ -18,10 +18,7 @@ Routine SungRemovalController_FootASMR::Script() {
 Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
   if (piece == SungLayers.front()) co_await BringIn(blade, piece);
   else co_await BringIn(blade);
-  {
-    const Marker marker(piece);
-    co_await Touch(blade, piece);
-  }
+  co_await Touch(blade, piece);
   {
     const Beneath skin(blade, piece);
     co_await Reach(blade, piece, kTakesPlace, kEdge);
@@ -34,10 +31,7 @@ Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
 Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
   if (piece == SungLayers.front()) co_await BringIn(tweezers, piece);
   else co_await BringIn(tweezers);
-  {
-    const Marker marker(piece);
-    co_await Touch(tweezers, piece);
-  }
+  co_await Touch(tweezers, piece);
   co_await Reach(tweezers, piece, kTakesPlace);
   co_await Work(tweezers, piece, "pull-stuck", "Pull");
   tweezers->Hang(piece->Owner());
@@ -60,7 +54,7 @@ Routine SungRemovalController_FootASMR::Work(Ref<HeldTool> tool, Ref<TouchSpot> 
   const Scrubbing with{.way = kRightUpOrDown,
                        .speed = kByFinger,
                        .sound = sound,
-                       .hint = piece == SungLayers.front() ? Gesture("right", piece) : nullptr,
+                       .hint = piece == SungLayers.front() ? Gesture("right", tool) : nullptr,
                        .along = {horn}};
   co_await Scrub(animator, how, with);
 }

@@ -24,10 +24,8 @@ Routine GellController_FootASMR::PressOut(int number) {
   gel->Owner().SetActive(true);
   gel->SetEnabled(true);
   gel->Play("Grow");
-  const Scrubbing how{.way = kHold,
-                      .sound = "pour-gel",
-                      .hint = Gesture("hold", CollisionPoints[number]),
-                      .along = {gel}};
+  const Scrubbing how{
+      .way = kHold, .sound = "pour-gel", .hint = Gesture("hold", GellTube), .along = {gel}};
   co_await Scrub(GellTube->Get<Animator>(), "Gell_Point_Animation", how);
   co_await Turn(*GellTube, 0, kTakesPlace).Easing(Ease::Linear);
 }

@@ -7,10 +7,11 @@
 namespace {
 constexpr float kReaches = 0.5f, kLeaves = 1, kReturns = 1, kShrinks = 1, kSwells = 0.5f;
 constexpr float kOutOfSight = -10.5f;
-constexpr vec2 kBeforeIt{0.35f, -0.35f}, kBesideIt{0.3f, -0.3f};
+constexpr vec2 kBeforeIt{0.35f, -0.35f};
 }  // namespace
 
 Routine NeedleController_FootASMR::Script() {
+  PimpleCount = 0;
   for (const Ref<TouchSpot>& pimple : pimples) {
     if (Shine* shine = pimple->Get<Shine>()) shine->SetEnabled(true);
   }
@@ -42,7 +43,7 @@ Routine NeedleController_FootASMR::Prick(Ref<Object> pimple) {
 
 Routine NeedleController_FootASMR::SqueezeOut(Ref<Object> pimple) {
   {
-    const Shown hint(PimpleCount == 0 ? Thing(Gesture("tap", pimple, kBesideIt)) : nullptr);
+    const Shown hint(FirstGesture("tap", pimple));
     co_await Squeeze();
   }
   const int level = LevelProgress::LevelIndex();

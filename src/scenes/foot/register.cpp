@@ -1,13 +1,10 @@
 #include "scenes/foot/register.h"
 
 #include "scenes/foot/activity_controller.h"
-#include "scenes/foot/animation_events.h"
 #include "scenes/foot/bandages.h"
-#include "scenes/foot/black_heads.h"
 #include "scenes/foot/callus.h"
 #include "scenes/foot/creams.h"
 #include "scenes/foot/gel.h"
-#include "scenes/foot/glass.h"
 #include "scenes/foot/needle.h"
 #include "scenes/foot/plasters.h"
 #include "scenes/foot/pull.h"
@@ -21,11 +18,11 @@
 #include "scenes/foot/wounds.h"
 
 void RegisterFootScene() {
-  Register<ActivityController_FootASMR, AnimationEvents_FootASMR, ScreenShotManagerNewFootASMR>();
-  Register<GlassPluckingController_FootASMR, TweezerMovementNails_FootASMR>();
+  Register<ActivityController_FootASMR, ScreenShotManagerNewFootASMR,
+           TweezerMovementNails_FootASMR>();
   Register<TweezerMovement_FootASMR, DirtController_Foot, ShowerController_FootASMR>();
-  Register<SungRemovalController_FootASMR, HairRemovalController_FootASMR>();
-  Register<NeedleController_FootASMR, BlackHeadRemoval_FootASMR>();
+  Register<SungRemovalController_FootASMR, HairRemovalController_FootASMR,
+           NeedleController_FootASMR>();
   Register<PressedOff, BandageMovement_FootASMR, BandageRollMovement_FootASMR,
            BandageControllerForWound2>();
   Register<BandageControler_FootASMR, BandageRemovalController_FootASMR>();

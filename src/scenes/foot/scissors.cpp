@@ -10,16 +10,13 @@ Routine ScissorController_FootASMR::Script() {
   if (Shine* shine = Stiches->Get<Shine>()) shine->SetEnabled(true);
   co_await Pick(tray, "scissors");
   co_await BringIn(Scissor, Stiches);
-  {
-    const Marker marker(Stiches);
-    co_await Touch(Scissor, Stiches);
-  }
+  co_await Touch(Scissor, Stiches);
   const Ref<Animator> blades = Scissor->Get<Animator>();
   co_await Reach(Scissor, Stiches, kReaches);
   const Scrubbing how{.way = kHold,
                       .speed = kFirstCut,
                       .sound = "scissors",
-                      .hint = Gesture("hold", Stiches),
+                      .hint = Gesture("hold", Scissor),
                       .vibrates = true};
   co_await Scrub(blades, "Scissor_FootASMR_Animation", how);
   for (int left = cuts; left-- > 0;) {

@@ -26,10 +26,11 @@ Routine SkinStep::Cut(int number) {
   co_await Reach(Blade, layer->skin, kTakesPlace, layer->edge);
   opening->SetEnabled(true);
   opening->Play(layer->clip);
-  const Scrubbing how{.way = WayOf(layer->direction),
+  const Direction& direction = DirectionOf(layer->direction);
+  const Scrubbing how{.way = direction.way,
                       .runsOn = true,
                       .sound = "blade",
-                      .hint = Gesture(layer->direction, layer->skin),
+                      .hint = Gesture(direction.gesture, gesturesAt ? gesturesAt : Thing(Blade)),
                       .along = {opening}};
   co_await Scrub(Blade->Get<Animator>(), layer->clip, how);
   co_await Turn(*Blade, 0, kTurnsBack);
@@ -40,10 +41,7 @@ Routine SkinStep::Cut(int number) {
 Routine SkineRemovalController_FootASMR::Script() {
   co_await BringIn(Blade, SkinLayers.front().skin);
   for (int i = 0; i < int(SkinLayers.size()); ++i) {
-    {
-      const Marker marker(SkinLayers[i].skin);
-      co_await Touch(Blade, SkinLayers[i].skin);
-    }
+    co_await Touch(Blade, SkinLayers[i].skin);
     co_await Cut(i);
     SkinLayers[i].skin->Owner().SetActive(false);
     if (i + 1 < int(SkinLayers.size())) co_await Move(*Blade, Blade->home, kReturns);
@@ -56,6 +54,7 @@ Routine SkineRemovalController_FootASMR::Script() {
 // ---- in any order
 
 Routine SkinRemovalWound2_FootASMR::Script() {
+  LayerCounter = 0;
   const std::vector<Ref<TouchSpot>> skins = Skins();
   co_await BringIn(Blade, skins.front());
   co_await TreatAll(Blade, skins, &SkinRemovalWound2_FootASMR::CutAndPull);
@@ -70,7 +69,7 @@ Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
   co_await PlayClip(Tweezer->Get<Animator>(), "Grip");
   Tweezer->Hang(*skin);
   {
-    const Shown hint(Gesture("right", skin));
+    const Shown hint(Gesture("right", gesturesAt ? gesturesAt : Thing(Tweezer)));
     co_await Swipe(kRight);
   }
   Play("peel");
@@ -96,25 +95,25 @@ Routine TweezerForWounds_FootASMR::Script() {
 Routine TweezerForWounds_FootASMR::PullOut(int number) {
   const EggInformationWound_FootASMR* one = &Eggs[number];
   const Ref<Object> egg = &one->egg->Owner();
-  const vec2 way = Along(one->direction);
+  const Direction& direction = DirectionOf(one->direction);
   VibrateSoftly();
   co_await Reach(Tweezer, egg, kReaches);
   co_await PlayClip(Tweezer->Get<Animator>(), "TweezerAnimationForBigWounds");
   {
-    const Shown hint(Gesture(one->direction, egg));
+    const Shown hint(Gesture(direction.gesture, gesturesAt ? gesturesAt : Thing(Tweezer)));
     co_await Swipe(kHold);
   }
   VibrateSoftly();
   {
     const LoopingSound pulling("pull-stuck");
-    co_await Shake(*Tweezer, kShakes, vec3(way * kSways, 0), kVibrations);
+    co_await Shake(*Tweezer, kShakes, vec3(direction.along * kSways, 0), kVibrations);
   }
   egg->Get<Sprite>()->picture = EggSprite;
   egg->SetTurn(one->turn);
   Tweezer->Hang(*egg);
   Fade(*one->nest, 0, kNestCloses);
   Play("pop-2");
-  vec2 place = Flat(Tweezer->Owner().Position()) + way * kLiftedBy;
+  vec2 place = Flat(Tweezer->Owner().Position()) + direction.along * kLiftedBy;
   place.y = std::max(place.y, Tweezer->home.y);  // lower down it is hard to take
   co_await Move(*Tweezer, place, kLifts);
   co_await PutOnDish(Tweezer, egg);

@@ -26,9 +26,11 @@ class SkinStep : public FootStep {
  public:
   Ref<HeldTool> Blade;
   std::vector<SkinLayer> SkinLayers;
+  Ref<Object> gesturesAt;  // instead of on the tool, when that lies over another wound
   static void Describe(auto& d) {
     d.Field("Blade", &SkinStep::Blade);
     d.Field("SkinLayers", &SkinStep::SkinLayers);
+    d.Field("gesturesAt", &SkinStep::gesturesAt);
   }
 
  protected:
@@ -81,11 +83,13 @@ class TweezerForWounds_FootASMR : public FootStep {
   Ref<HeldTool> Tweezer;
   std::vector<EggInformationWound_FootASMR> Eggs;
   const Picture* EggSprite = nullptr;  // of an egg that is out
+  Ref<Object> gesturesAt;              // as for skin
   bool paysCoins = true;
   static void Describe(auto& d) {
     d.Field("Tweezer", &TweezerForWounds_FootASMR::Tweezer);
     d.Field("Eggs", &TweezerForWounds_FootASMR::Eggs);
     d.Field("EggSprite", &TweezerForWounds_FootASMR::EggSprite);
+    d.Field("gesturesAt", &TweezerForWounds_FootASMR::gesturesAt);
     d.Field("paysCoins", &TweezerForWounds_FootASMR::paysCoins);
   }
 

@@ -13,7 +13,7 @@ Routine SungRemovalController_FrontHandASMR::Treat() {
     SendOut(knife);
     co_await Work(Tweezer, "tweezers", "Pluck", "Remove Stuck Worm in Skin", kMiddle);
     Play("Remove Dirt Single");
-    Vibrate();
+    VibrateSoftly();
     Tweezer->Hang(layer->Owner());
     co_await MoveWorld(*Tweezer, Tweezer->home, kLeaves);
     LetFall(layer);
@@ -28,7 +28,6 @@ Routine SungRemovalController_FrontHandASMR::Work(Ref<HeldTool> tool, std::strin
   if (isLed) {
     co_await Pick(tray, icon);
     co_await BringIn(tool, layer);
-    const Marker marker(layer);
     co_await Touch(tool, layer);
   } else {
     co_await BringIn(tool);
@@ -40,7 +39,7 @@ Routine SungRemovalController_FrontHandASMR::Work(Ref<HeldTool> tool, std::strin
     const Scrubbing byFinger{.way = kRight,
                              .speed = kByFinger,
                              .sound = sound,
-                             .hint = Gesture("right", layer, kBelowIt),
+                             .hint = Gesture("right", tool),
                              .along = {toolClip},
                              .vibrates = true};
     co_await Scrub(layerClip, clip, byFinger);

@@ -1,26 +1,23 @@
 #include "scenes/hand/fingers.h"
 
 #include "engine/touch/contacts.h"
-#include "treatment/particles_handler.h"
 
 namespace {
-constexpr float kTakesPlace = 0.2f, kShrinks = 1, kBandageShows = 1;
+constexpr float kBandageShows = 1;
 constexpr float kThumbBandageFlies = 1, kThumbBandageY = 10;
 constexpr float kBreaks = 0.6f, kFingerBandageFlies = 2;
 constexpr vec3 kBreakStrength{0.15f, 0.1f, 0};
 constexpr vec2 kFingerBandageGoes{-4.01f, 9.649f};
+constexpr vec2 kBelowFinger{0.5f, -2};
 constexpr float kRingPops = 0.2f, kRingGrows = 1.2f, kRingFalls = 2, kCutterLeaves = 1;
 }  // namespace
 
 Routine BandageStep::PutOnBandage() {
   bandageTray->ComeIn();
   co_await BringIn(bandage, finger);
-  {
-    const Marker marker(finger);
-    co_await Touch(bandage, finger);
-  }
+  co_await Touch(bandage, finger);
   Play("EyePatchPlace");
-  Vibrate();
+  VibrateSoftly();
   bandage->Owner().SetActive(false);
   bandageTray->GoOut();
   applied->SetActive(true);
@@ -33,7 +30,7 @@ Routine BandageStep::TapOffBandage() {
   Hint(applied);
   co_await Press(applied->Get<PressSpot>());
   Play("EyePatchRemove");
-  Vibrate();
+  VibrateSoftly();
 }
 
 void BandageStep::Ended() {
@@ -43,26 +40,9 @@ void BandageStep::Ended() {
 
 Routine SwellFingerActiviyController_HandASMR::Treat() {
   co_await BringIn(Needle, swelling);
-  {
-    const Marker marker(swelling);
-    co_await Touch(Needle, swelling);
-  }
-  const Ref<Object> pimple = &swelling->Owner();
-  co_await Reach(Needle, pimple, kTakesPlace);
-  co_await PlayClip(Needle->Get<Animator>(), "Prick");
-  Play("Needle in Pimple");
-  Vibrate();
-  dot->SetActive(true);
-  SendOut(Needle);
-  {
-    const Shown hint(Gesture("pinch", pimple));
-    co_await Squeeze();
-  }
-  Play("pimpleSqueezeSound");
-  Vibrate();
-  dot->SetActive(false);
-  ParticlesHandler::Play(&ParticlesHandler::pussParticles, pimple);
-  co_await Scale(*pimple, 0, kShrinks).Easing(Ease::Linear);
+  co_await Touch(Needle, swelling);
+  co_await Prick(Needle, &swelling->Owner(), dot);
+  co_await SqueezeOut(&swelling->Owner(), dot);
   co_await PutOnBandage();
   co_await TapOffBandage();
   MoveY(*applied, kThumbBandageY, kThumbBandageFlies);
@@ -77,10 +57,10 @@ Routine BrokenFinger_FrontHandASMR::Treat() {
   ShowBroken(true);
   Shake(*brokenFingerAnimator, kBreaks, kBreakStrength);
   Play("Finger Breaks");
-  Vibrate();
+  VibrateSoftly();
   const Scrubbing straighten{.way = kRight,
                              .sound = "Finger Mends",
-                             .hint = Gesture("right", brokenFingerAnimator, kBelowIt)};
+                             .hint = Gesture("right", brokenFingerAnimator, kBelowFinger)};
   co_await Scrub(brokenFingerAnimator, "brokenfinger", straighten);
   Cheer(brokenFingerAnimator);
   co_await PutOnBandage();
@@ -102,16 +82,13 @@ void BrokenFinger_FrontHandASMR::Ended() {
 
 Routine RingCutter_FrontHandASMR::Treat() {
   co_await BringIn(cutter, Ring);
-  {
-    const Marker marker(Ring);
-    co_await Touch(cutter, Ring);
-  }
+  co_await Touch(cutter, Ring);
   Ring->Owner().SetActive(false);
   CuttedRing->SetActive(true);
   open->SetActive(false);
   CutterClosed->SetActive(true);
   Play("Ring Snaps");
-  Vibrate();
+  VibrateSoftly();
   co_await Scale(*CuttedRing, CuttedRing->Scale() * kRingGrows, kRingPops).Easing(Ease::OutBack);
   LetFall(CuttedRing);
   CuttedRing->Get<FallingBody>()->gravity = kRingFalls;

@@ -8,10 +8,11 @@
 namespace {
 constexpr float kHoldSpeed = 1.5f, kTubeLeaves = 2, kOutOfSight = -10;
 constexpr float kPart = 0.3f, kFades = 0.3f, kSpread = 0.2f;
-constexpr vec2 kBesideTube{0.9f, -1.3f};
 }  // namespace
 
 Routine GelController::Treat() {
+  fadevalue = 1;
+  fadevalue2 = 0;
   co_await SqueezeOut();
   ExpandedGel->Owner().SetActive(true);
   co_await BringIn(spreader);
@@ -33,7 +34,7 @@ Routine GelController::SqueezeOut() {
   const Scrubbing squeeze{.way = kHold,
                           .speed = kHoldSpeed,
                           .sound = "Gel",
-                          .hint = Gesture("hold", Gel, kBesideTube),
+                          .hint = Gesture("hold", tube),
                           .vibrates = true};
   co_await Scrub(GelAnimator, "Squeeze", squeeze);
   co_await MoveX(*tube, kOutOfSight, kTubeLeaves);

@@ -1,42 +1,40 @@
 #include "scenes/hand/hand_step.h"
 
 #include "engine/sprite/effects.h"
-#include "engine/world/world.h"
+#include "treatment/particles_handler.h"
 
 namespace {
-constexpr float kComesNear = 1;
+constexpr float kComesNear = 1, kTakesPlace = 0.2f, kShrinks = 1;
 }
 
 Routine HandStep::Script() {
-  knowsGesture = knowsDish = false;
   if (view.size > 0) co_await PanTo(view, kComesNear);
   if (!icon.empty()) co_await Pick(tray, icon);
-  if (dish) dish->ComeIn();
-  co_await Treat();
-  if (dish) co_await dish->GoOut();
-  if (paysCoins) co_await PayCoins();
+  co_await DishStep::Script();
 }
 
-void HandStep::Ended() {
-  if (dish && dish->Owner().ActiveSelf()) dish->GoOut();
+Routine HandStep::Prick(Ref<HeldTool> needle, Ref<Object> pimple, Ref<Object> mark) {
+  co_await Reach(needle, pimple, kTakesPlace);
+  co_await PlayClip(needle->Get<Animator>(), "Prick");
+  Play("Needle in Pimple");
+  VibrateSoftly();
+  if (mark) {
+    mark->SetActive(true);
+    mark->SetWorldPosition(Flat(pimple->WorldPosition()));
+  }
+  SendOut(needle);
 }
 
-Ref<Object> HandStep::Gesture(const std::string& name, Thing at, vec2 beside) const {
-  const Ref<Object> hint = Owner().Home().Find("/Gestures/" + name);
-  hint->SetWorldPosition(BoundsOf(*at).Centre() + beside);
-  return hint;
-}
-
-Ref<Object> HandStep::FirstGesture(const std::string& name, Thing at, vec2 beside) {
-  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at, beside);
-}
-
-Routine HandStep::Collect(Ref<HeldTool> tool, Ref<Object> thing) {
-  tool->Hang(*thing);
-  if (!std::exchange(knowsDish, true)) Hint(tool, dish);
-  co_await LayDown(tool, thing, dish);
-  Vibrate();
-  Play("Things Drop on Tray");
+Routine HandStep::SqueezeOut(Ref<Object> pimple, Ref<Object> mark) {
+  {
+    const Shown hint(FirstGesture("pinch", pimple));
+    co_await Squeeze();
+  }
+  Play("pimpleSqueezeSound");
+  VibrateSoftly();
+  ParticlesHandler::Play(&ParticlesHandler::pussParticles, pimple);
+  if (mark) mark->SetActive(false);
+  co_await Scale(*pimple, 0, kShrinks).Easing(Ease::Linear);
 }
 
 void HandStep::MakeShine(const std::vector<Ref<TouchSpot>>& spots) {

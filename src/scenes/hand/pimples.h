@@ -18,8 +18,7 @@ class NeedleController_HandASMR : public HandStep {
 
  protected:
   Routine Treat() override;
-  Routine Prick(int number);
-  Routine OnSequeze(Ref<Object> pimple);
+  Routine Remove(int number);
   void Ended() override;
 
  private:

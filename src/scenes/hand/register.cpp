@@ -1,11 +1,9 @@
 #include "scenes/hand/register.h"
 
 #include "scenes/hand/accessories.h"
-#include "scenes/hand/black_heads.h"
 #include "scenes/hand/callus.h"
 #include "scenes/hand/fingers.h"
 #include "scenes/hand/gel.h"
-#include "scenes/hand/glass.h"
 #include "scenes/hand/level.h"
 #include "scenes/hand/pimples.h"
 #include "scenes/hand/wash.h"
@@ -14,11 +12,10 @@
 
 void RegisterHandScene() {
   Register<ActivityController_HandASMR, DirtController_Hand>();
-  Register<BlackHeadRemoval_HandASMR, NeedleController_HandASMR>();
+  Register<NeedleController_HandASMR, SungRemovalController_FrontHandASMR>();
   Register<WormRemover_HandASMR, MovingWormRemover_FrontHandASMR, WormholePussRemover_FrontHandASMR,
            GelController>();
   Register<BackWoundTweezerColliderController_HandASMR, WoundKnifeController>();
-  Register<SungRemovalController_FrontHandASMR, GlassPluckingController_FrontHand>();
   Register<SwellFingerActiviyController_HandASMR, BrokenFinger_FrontHandASMR,
            RingCutter_FrontHandASMR, AccessorieController_HandASMR>();
 }

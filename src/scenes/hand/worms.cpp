@@ -26,12 +26,11 @@ Routine WormRemover_HandASMR::PullOut(int number) {
   worm->Home().tweens->StopPlace(*worm);
   co_await Reach(Tweezer, worm, kTakesPlace);
   co_await PlayClip(Tweezer->Get<Animator>(), "Grip");
-  Vibrate();
+  VibrateSoftly();
   Play("Squeeze Worm");
   co_await Lift(worm);
   if (number < int(holes.size())) Scale(*holes[number], 0, kHoleCloses);
-  co_await Collect(Tweezer, worm);
-  co_await PlayClip(Tweezer->Get<Animator>(), "Open");
+  co_await Collect(Tweezer, worm, dish);
 }
 
 Routine WormRemover_HandASMR::Lift(Ref<Object> worm) {
@@ -55,27 +54,22 @@ Routine MovingWormRemover_FrontHandASMR::Lift(Ref<Object> worm) {
 }
 
 Routine WormholePussRemover_FrontHandASMR::Treat() {
-  std::vector<std::unique_ptr<Pulse>> pulses;
+  const AtLast still([this] { pulses.clear(); });
   for (const Ref<TouchSpot>& hole : WormHoles) pulses.push_back(std::make_unique<Pulse>(hole));
   co_await BringIn(pussRemocer, WormHoles.front());
-  for (std::vector<Ref<TouchSpot>> left = WormHoles; !left.empty();) {
-    co_await TouchAny(pussRemocer, left);
-    const Ref<TouchSpot> hole = TakeTouched(left);
-    for (size_t i = 0; i < pulses.size(); ++i) {
-      if (WormHoles[i] == hole) pulses[i].reset();
-    }
-    co_await OnSequeze(&hole->Owner());
-  }
+  co_await TreatAll(pussRemocer, WormHoles, &WormholePussRemover_FrontHandASMR::OnSequeze);
   SendOut(pussRemocer);
 }
 
-Routine WormholePussRemover_FrontHandASMR::OnSequeze(Ref<Object> hole) {
+Routine WormholePussRemover_FrontHandASMR::OnSequeze(int number) {
+  const Ref<Object> hole = &WormHoles[number]->Owner();
+  pulses[number].reset();
   co_await Reach(pussRemocer, hole, kTakesPlace);
   {
     const Shown hint(FirstGesture("pinch", hole));
     co_await Squeeze();
   }
-  Vibrate();
+  VibrateSoftly();
   Play("Squeez Black Head");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, hole);
   const Ref<Object> tool = &pussRemocer->Owner();

@@ -45,5 +45,8 @@ class WormholePussRemover_FrontHandASMR : public HandStep {
 
  protected:
   Routine Treat() override;
-  Routine OnSequeze(Ref<Object> hole);
+  Routine OnSequeze(int number);
+
+ private:
+  std::vector<std::unique_ptr<Pulse>> pulses;  // of the holes that are left
 };

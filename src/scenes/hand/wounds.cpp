@@ -32,10 +32,9 @@ Routine BackWoundTweezerColliderController_HandASMR::TakeOut(int number) {
     arms->Play("Grip");
   }
   Play("Squeeze Worm");
-  Vibrate();
-  co_await Collect(tweezers, thing);
+  VibrateSoftly();
+  co_await Collect(tweezers, thing, dish);
   if (worm < 0 && plugs[number].lip) plugs[number].lip->SetActive(false);
-  co_await PlayClip(arms, "Open");
 }
 
 Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
@@ -44,11 +43,11 @@ Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
   co_await Reach(tweezers, plug, kTakesPlace);
   co_await PlayClip(tweezers->Get<Animator>(), "Grip");
   {
-    const Shown hint(FirstGesture("tap", plug, kBesideIt));
+    const Shown hint(FirstGesture("tap", tweezers));
     co_await Squeeze();
   }
   Play("Remove Stuck Worm in Skin");
-  Vibrate();
+  VibrateSoftly();
   Shake(*plug, shakeSeconds, info->vibrationOffset, kVibrations);
   co_await Shake(*tweezers, shakeSeconds, info->vibrationOffset, kVibrations);
   plug->Get<Sprite>()->picture = woundPimpleSelected;
@@ -59,10 +58,7 @@ Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
 Routine WoundKnifeController::Treat() {
   co_await BringIn(knife, layers.front());
   for (const Ref<TouchSpot>& layer : layers) {
-    {
-      const Marker marker(layer);
-      co_await Touch(knife, layer);
-    }
+    co_await Touch(knife, layer);
     co_await Cut(&layer->Owner());
   }
   SendOut(knife);
@@ -77,11 +73,11 @@ Routine WoundKnifeController::Cut(Ref<Object> layer) {
                       .speed = kCutSpeed,
                       .runsOn = true,
                       .sound = "Knife",
-                      .hint = Gesture("right", layer, kBelowIt),
+                      .hint = Gesture("right", knife),
                       .along = {blade}};
   co_await Scrub(layer->Get<Animator>(), "Cut", cut);
   blade->SetEnabled(false);
-  Vibrate();
+  VibrateSoftly();
   LetFall(layer);
   layer->Get<FallingBody>()->gravity = kFalls;
 }

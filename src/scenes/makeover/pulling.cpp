@@ -75,7 +75,6 @@ Routine TweezerMovementsForLashRemoval::Script() {
   const Looking guest(eyes);
   if (tweezer) co_await BringTweezer();
   for (size_t i = 0; i < places.size(); ++i) {
-    const Marker next(places[i]);
     co_await Touch(tweezer, places[i]);
     co_await Carry(int(i));
   }

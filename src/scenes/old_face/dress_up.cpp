@@ -7,10 +7,12 @@
 #include "shell/coin_break.h"
 #include "shell/global_script.h"
 #include "shell/vibration_manager.h"
+#include "treatment/mean_colour.h"
 #include "treatment/wear.h"
 
 namespace {
 constexpr const char* kHair = "hair-#";
+constexpr float kBlack = 0.5f, kBlackAtLast = 0.2f;  // each way; the last one leads to the finish
 
 std::string NameOf(std::string looks, int look) {
   return looks.replace(looks.find('#'), 1, std::to_string(look));
@@ -55,7 +57,7 @@ Routine DressUp::Script() {
     PanTo(whole, 0);
     level->ReportStart();
   });
-  if (offer) offer->Begin();
+  if (offer) offering = TakeOffer();
   for (const DressUpRow& next : rows) {
     if (&next != &rows.front()) level->ReportStart();
     co_await PlayRow(&next);
@@ -68,8 +70,9 @@ Routine DressUp::Script() {
     level->activityCounter = 0;
   } else {
     PanTo(offered);
+    if (!offering.Running()) offering = TakeOffer();  // it was declined before
     offer->ComeForward();
-    co_await Run(offer);
+    co_await offering;
   }
   PanTo(whole);
 }
@@ -83,7 +86,7 @@ Routine DressUp::PlayRow(const DressUpRow* next) {
   worn = 0;
   mayGoOn = false;
   ShowRow();
-  const Until chosen{[this] { return mayGoOn && !asides; }};
+  const Until chosen{[this] { return mayGoOn && !givesWay; }};
   co_await chosen;
   co_await PressNext();
   Owner().GetAbove<ActivityLevel>()->ReportEnd();
@@ -102,6 +105,7 @@ const Picture* DressUp::ButtonPicture(const DressUpRow& row, int look) const {
 }
 
 void DressUp::ShowRow() {
+  if (isCrowned && row->looks == kHair) return;  // other hair would take the crown away
   std::vector<Choice> choices;
   for (int look = 1; const Picture* picture = ButtonPicture(*row, look); ++look)
     choices.push_back({.picture = picture});
@@ -140,13 +144,14 @@ Routine DressUp::Paint(int look) {
   std::optional<EyesPainted> eyes;
   if (!row.painted.empty()) eyes.emplace(*person);
   const Ref<Object> colour = person->Find(NameOf(eyes ? row.painted : row.looks, look));
-  if (row.load) row.load->picture = row.loads.at(look - 1);
+  if (row.load) Load(look, *colour);
   const Shown guide(row.guide);
   if (row.opening) {
     const Hidden notYet(colour);
     BringIn(row.brush.tool);
     co_await PlayClip(row.opening, "Open");
-    Hint(row.brush.tool, colour);
+    const std::vector<Ref<TouchSpot>> places = row.brush.Spots();
+    ShowUse(row.brush.tool, places.back(), places.front());
   }
   Log("Make-Up Eye Brown Activity is Started");
   const AtLast told{[] { Log("Make-Up Eye Brown Activity is Completed"); }};
@@ -154,6 +159,11 @@ Routine DressUp::Paint(int look) {
   brush.inside.push_back(colour);
   co_await Wash(&brush);
   mayGoOn = true;
+}
+
+void DressUp::Load(int look, const Object& colour) {
+  if (row->loads.empty()) row->load->colour = MeanColour(*colour.Get<Sprite>()->picture);
+  else row->load->picture = row->loads.at(look - 1);
 }
 
 // Wherever the strokes are by now, the colour is whole.
@@ -164,34 +174,49 @@ void DressUp::EndBrush() {
   SendOut(row->brush.tool);
 }
 
-// ---- what else is done to her
+// ---- the offer
 
-DressUp::Aside::Aside(Ref<DressUp> of) : dressUp(std::move(of)) {
-  ++dressUp->asides;
-  if (!dressUp->row) return;
-  if (dressUp->painting.Running()) dressUp->mayGoOn = true;
-  dressUp->EndBrush();
-  ChoiceBar::Instance->PutAway(*dressUp);
-  const Ref<Object> button = UiManager::Instance->nextButton;
-  if (!button->ActiveSelf()) return;
-  next = button;
-  next->SetActive(false);
+Routine DressUp::TakeOffer() {
+  offer->Begin();
+  const Until answered{[this] { return offer->IsAnswered(); }};
+  co_await answered;
+  GiveWay();
+  const AtLast back([this] { ComeBack(); });
+  const Until treated{[this] { return !offer->Runs(); }};
+  co_await treated;
+  if (GlobalScript::Live().isNoseChangeReward) co_await Crown();
 }
 
-DressUp::Aside::~Aside() {
-  if (!dressUp) return;
-  --dressUp->asides;
-  if (!dressUp->row || !dressUp->Runs()) return;
-  dressUp->ShowRow();
-  if (next) next->SetActive(true);
+// Her nose is treated: the row and Next are away, and no brush is out.
+void DressUp::GiveWay() {
+  givesWay = true;
+  if (!row) return;
+  if (painting.Running()) mayGoOn = true;
+  EndBrush();
+  ChoiceBar::Instance->PutAway(*this);
+  Object& next = *UiManager::Instance->nextButton;
+  hadNext = next.ActiveSelf();
+  next.SetActive(false);
 }
 
-void DressUp::WearPrize() {
-  PanTo(whole, 0);
-  Wear(*person, kHair, "prize");
-  if (!row || row->looks != kHair) return;
-  worn = 0;
-  mayGoOn = true;
+void DressUp::ComeBack() {
+  givesWay = false;
+  if (!row || !Runs()) return;
+  ShowRow();
+  if (std::exchange(hadNext, false)) UiManager::Instance->nextButton->SetActive(true);
+}
+
+// It counts as a choice of hair.
+Routine DressUp::Crown() {
+  Log("Hair Activity is Started");
+  const auto putOn = [this] {
+    PanTo(whole, 0);
+    Wear(*person, kHair, "prize");
+  };
+  co_await BehindBlack(putOn, row ? kBlack : kBlackAtLast);
+  isCrowned = true;
+  if (row && row->looks == kHair) mayGoOn = true;
+  Cheer(person);
 }
 
 void DressUp::OnCheck(std::vector<std::string>& faults) const {

@@ -27,8 +27,8 @@ struct DressUpRow {
   // ---- painted on, when the brush has a tool
   WashStep brush;
   Ref<Object> guide;                  // a dashed edge around the place
-  Ref<Sprite> load;                   // what the tool has on it
-  std::vector<const Picture*> loads;  // of each choice
+  Ref<Sprite> load;                   // what the tool has on it: of the choice's colour,
+  std::vector<const Picture*> loads;  // or drawn for each choice
   Ref<Animator> opening;              // plays "Open" before the tool can be taken
   bool mayBeLeft = false;             // Next shows before it is painted
   static void Describe(auto& d) {
@@ -66,20 +66,6 @@ class DressUp : public Step {
     d.Field("offered", &DressUp::offered);
   }
 
-  // Something else is done to her: as long as this lives, the row and Next are away and no brush
-  // is out.
-  class Aside {
-   public:
-    explicit Aside(Ref<DressUp> dressUp);
-    ~Aside();
-    Aside(const Aside&) = delete;
-
-   private:
-    Ref<DressUp> dressUp;
-    Ref<Object> next;  // the button, if it was seen
-  };
-  void WearPrize();  // it counts as a choice of hair
-  bool HasRow() const { return row; }
   void OnCheck(std::vector<std::string>& faults) const override;
 
  protected:
@@ -92,12 +78,19 @@ class DressUp : public Step {
   void Lock(int look);
   void Take(int look);
   Routine Paint(int look);
+  void Load(int look, const Object& colour);
   void EndBrush();
+  Routine TakeOffer();
+  void GiveWay();
+  void ComeBack();
+  Routine Crown();
   const Picture* ButtonPicture(const DressUpRow& row, int look) const;
 
   const DressUpRow* row = nullptr;  // none before the first and after the last
   int worn = 0;                     // of this row
   bool mayGoOn = false;             // something of it was put on
-  int asides = 0;
-  Routine painting;
+  bool isCrowned = false;
+  bool givesWay = false;  // to the offer
+  bool hadNext = false;   // the button was seen then
+  Routine painting, offering;
 };

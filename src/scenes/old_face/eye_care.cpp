@@ -59,10 +59,7 @@ Routine Cotton_Bud_Controller::Treat() {
     co_return;
   }
   co_await BringIn(tool, place);
-  {
-    const Marker ring(place);
-    co_await Touch(tool, place);
-  }
+  co_await Touch(tool, place);
   co_await Reach(tool, place, kReaches);
   const LoopingSound wiping("Cotton Bud Cleaning");
   Fade(*crumbs, 0, kWipes);

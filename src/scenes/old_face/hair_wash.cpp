@@ -30,10 +30,7 @@ Routine Hair_Tissue_Controller::Treat() {
 
 Routine Hair_Shampoo_Controller::Treat() {
   co_await BringIn(tool, place);
-  {
-    const Marker ring(place);
-    co_await Touch(tool, place);
-  }
+  co_await Touch(tool, place);
   Turn(*tool, leans, kReaches);
   co_await Reach(tool, place, kReaches, kAboveHair);
   const vec2 rest = Flat(shampooPin->Position());

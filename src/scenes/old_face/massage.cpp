@@ -10,7 +10,16 @@ constexpr float kMovesAlong = 0.25f;  // of the hand's way: skin is not loose
 }  // namespace
 
 Routine Face_Massage_Controller::Treat() {
+  FeelPresses();
   for (const MassageHand& next : hands) co_await Massage(&next);
+}
+
+// Each one, also while a hand comes.
+Routine Face_Massage_Controller::FeelPresses() {
+  for (;;) {
+    co_await NextFrame();
+    if (Owner().Home().input->Down()) VibrateSoftly();
+  }
 }
 
 Routine Face_Massage_Controller::Massage(const MassageHand* next) {
@@ -42,7 +51,6 @@ Routine Face_Massage_Controller::MoveAlong(const MassageHand* next) {
   });
   for (;;) {
     co_await NextFrame();
-    if (Owner().Home().input->Down()) VibrateSoftly();
     const vec2 way = (Flat(next->hand->Position()) - begin) * kMovesAlong;
     for (size_t i = 0; i < places.size(); ++i) next->rubs[i]->SetPosition(places[i] + way);
   }

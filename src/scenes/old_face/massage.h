@@ -30,5 +30,6 @@ class Face_Massage_Controller : public OldFaceStep {
  protected:
   Routine Treat() override;
   Routine Massage(const MassageHand* next);
+  Routine FeelPresses();
   Routine MoveAlong(const MassageHand* next);
 };

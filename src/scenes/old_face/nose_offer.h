@@ -1,17 +1,16 @@
 #pragma once
-// A crown for a video, and a Skip button, beside the rows of a dress-up. Either way she gets a
-// small nose first: a syringe fills itself, and the player leads it there.
+// A crown for a video, beside the rows of a dress-up, with a cross for players who don't want it.
+// Either way she gets a small nose first: a syringe fills itself, and the player leads it there.
+// The dress-up then gives her the crown.
 //
-//   <NoseOffer dressUp=".." crown="crown/button" syringe="syringe" .../>
+//   <NoseOffer crown="crown" syringe="syringe" .../>
 #include "treatment/step.h"
-
-class DressUp;
 
 class NoseOffer : public Step {
  public:
-  Ref<DressUp> dressUp;
-  Ref<Object> crown, glow;  // the button; what is seen behind it until it was pressed
-  Gift gift;                // what the video's panel says
+  Ref<Object> crown, glow;     // the button; what is seen behind it until it was pressed
+  Ref<Object> noseSkipButton;  // its cross
+  Gift gift;                   // what the video's panel says
   Ref<HeldTool> syringe;
   Ref<Object> bottle, mouth;  // where the syringe fills itself
   Ref<TouchSpot> prick;       // where the syringe goes in
@@ -19,9 +18,9 @@ class NoseOffer : public Step {
   View near;                  // while the nose is treated
   static void Describe(auto& d) {
     Step::Describe(d);
-    d.Field("dressUp", &NoseOffer::dressUp);
     d.Field("crown", &NoseOffer::crown);
     d.Field("glow", &NoseOffer::glow);
+    d.Field("noseSkipButton", &NoseOffer::noseSkipButton);
     d.Field("gift", &NoseOffer::gift);
     d.Field("syringe", &NoseOffer::syringe);
     d.Field("bottle", &NoseOffer::bottle);
@@ -30,9 +29,13 @@ class NoseOffer : public Step {
     d.Field("nose", &NoseOffer::nose);
     d.Field("near", &NoseOffer::near);
     d.Operation("OpenOffer", &NoseOffer::OpenOffer);
+    d.Operation("GoOn", &NoseOffer::GoOn);
   }
   void ComeForward();  // nothing is beside it any more
-  void OpenOffer();    // the crown's button
+  bool IsAnswered() const { return isAnswered; }
+
+  void OpenOffer();  // the crown's button
+  void GoOn();       // its cross: to her nose, without the crown
   void OnStart() override;
 
  protected:
@@ -40,6 +43,7 @@ class NoseOffer : public Step {
 
  private:
   void Rewarded();
-  Routine Answer(bool isRewarded);
+  Routine TreatNose();
   Routine ChangeNose();
+  bool isAnswered = false;
 };

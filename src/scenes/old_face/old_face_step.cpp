@@ -6,12 +6,16 @@
 #include "engine/world/world.h"
 
 Routine OldFaceStep::Script() {
-  if (view.size > 0) PanTo(view);
   Log((begins.empty() ? title : begins) + " Activity is Started");
   return Treat();
 }
 
 void OldFaceStep::Ended() { Log(title + " Activity is Completed"); }
+
+std::optional<CloseUp> OldFaceStep::Near(Thing spot) const {
+  if (zoom <= 0) return std::nullopt;
+  return std::optional<CloseUp>(std::in_place, spot, zoom);
+}
 
 Routine OldFaceStep::TouchAnywhere(float seconds) {
   const World& world = Owner().Home();

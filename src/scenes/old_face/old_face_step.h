@@ -1,21 +1,19 @@
 #pragma once
-// A treatment of the old-face scene. The camera goes to its view first, since the one before may
-// have left it anywhere.
-//
-//   <SpotTool title="Eye Dropper" ...>
-//     <view size="7" place="0 0.6"/>
+// A treatment of the old-face scene.
+#include <optional>
+
 #include "treatment/step.h"
 
 class OldFaceStep : public Step {
  public:
-  View view;           // without a size the camera stays
   std::string title;   // in the log
   std::string begins;  // another title there when it begins
+  float zoom = 0;      // the camera's size while a tool works at a spot; 0: it stays
   static void Describe(auto& d) {
     Step::Describe(d);
-    d.Field("view", &OldFaceStep::view);
     d.Field("title", &OldFaceStep::title);
     d.Field("begins", &OldFaceStep::begins);
+    d.Field("zoom", &OldFaceStep::zoom);
   }
 
  protected:
@@ -23,6 +21,8 @@ class OldFaceStep : public Step {
   virtual Routine Treat() = 0;
   void Ended() override;
 
+  // As near as `zoom` tells, while this lives: const auto near = Near(pimple);
+  std::optional<CloseUp> Near(Thing spot) const;
   // A finger touches the screen, anywhere. One that is down already will do, once the player has
   // had that time to see why.
   Routine TouchAnywhere(float seconds = 0);

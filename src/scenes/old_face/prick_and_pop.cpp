@@ -1,7 +1,5 @@
 #include "scenes/old_face/prick_and_pop.h"
 
-#include <optional>
-
 #include "engine/base/log.h"
 
 namespace {
@@ -29,8 +27,7 @@ Routine PrickAndPop::Treat() {
 
 Routine PrickAndPop::Prick(int number) {
   const OldFacePimple* pimple = waiting[number];
-  std::optional<CloseUp> near;
-  if (zoom > 0) near.emplace(pimple->pimpleLayer, zoom);
+  const auto near = Near(pimple->pimpleLayer);
   co_await Reach(needle, pimple->pimpleLayer, kReaches, kBeforeIt);
   co_await Reach(needle, pimple->pimpleLayer, kPricks);
   Play("Needle in Pimple");

@@ -25,13 +25,11 @@ class PrickAndPop : public OldFaceStep {
  public:
   Ref<HeldTool> needle;
   Ref<Object> hint;  // stands on the pimple that is popped next
-  float zoom = 0;    // the camera's size while the needle works
   std::vector<OldFacePimple> pimples;
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
     d.Field("needle", &PrickAndPop::needle);
     d.Field("hint", &PrickAndPop::hint);
-    d.Field("zoom", &PrickAndPop::zoom);
     d.Field("pimples", &PrickAndPop::pimples);
   }
 

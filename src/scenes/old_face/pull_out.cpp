@@ -1,7 +1,6 @@
 #include "scenes/old_face/pull_out.h"
 
 #include <glm/geometric.hpp>
-#include <optional>
 
 namespace {
 constexpr float kReaches = 0.5f, kOneTug = 0.25f, kComesOut = 0.4f, kGoesBack = 0.4f;
@@ -31,8 +30,7 @@ Routine PullOut::Pull(int number) {
   const Ref<Object> worm = pulled.worm;
   const Ref<Animator> arms = tweezers->Get<Animator>();
   {
-    std::optional<CloseUp> near;
-    if (zoom > 0) near.emplace(worm, zoom);
+    const auto near = Near(worm);
     co_await Reach(tweezers, worm, kReaches, FreeEnd(pulled) * kHeld);
     arms->Play("Grip");
     {

@@ -22,14 +22,12 @@ class PullOut : public OldFaceStep {
   std::vector<PulledWorm> worms;
   float tugs = 1;  // seconds
   bool oneTouchForAll = false;
-  float zoom = 0;  // the camera's size meanwhile
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
     d.Field("tweezers", &PullOut::tweezers);
     d.Field("worms", &PullOut::worms);
     d.Field("tugs", &PullOut::tugs);
     d.Field("oneTouchForAll", &PullOut::oneTouchForAll);
-    d.Field("zoom", &PullOut::zoom);
   }
 
  protected:

@@ -1,7 +1,5 @@
 #include "scenes/old_face/spot_tool.h"
 
-#include <optional>
-
 namespace {
 constexpr float kReaches = 0.5f, kLeans = 0.3f, kGoes = 0.5f;
 }
@@ -25,8 +23,7 @@ Routine SpotTool::TakeOffCap() {
 
 Routine SpotTool::TreatSpot(int number) {
   const TreatedSpot& spot = spots[number];
-  std::optional<CloseUp> near;
-  if (zoom > 0) near.emplace(spot.place, zoom);
+  const auto near = Near(spot.place);
   if (leans != 0) Turn(*tool, leans, kReaches);
   co_await Reach(tool, spot.comes, kReaches);
   const LoopingSound working(sound);

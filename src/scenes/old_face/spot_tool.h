@@ -30,7 +30,6 @@ class SpotTool : public OldFaceStep {
   bool grows = false;    // what comes; else it fades in
   float works = 1;       // seconds at each spot
   float leans = 0;       // degrees: turned over to let drops fall
-  float zoom = 0;        // the camera's size meanwhile
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
     d.Field("tool", &SpotTool::tool);
@@ -44,7 +43,6 @@ class SpotTool : public OldFaceStep {
     d.Field("grows", &SpotTool::grows);
     d.Field("works", &SpotTool::works);
     d.Field("leans", &SpotTool::leans);
-    d.Field("zoom", &SpotTool::zoom);
   }
 
  protected:
