@@ -90,6 +90,7 @@ void ActivityLevel::Bring(const Activity& activity) {
     side = activity.side;
     side->SetActive(true);
     if (Drawing2D* drawing = Drawing2D::Live()) drawing->KeepOnlyWhatIsSeen();
+    if (activity.isBefore) TakePictureSoon();
   }
   if (!activity.guest.empty() && activity.guest != guestName) {
     if (guest) guest->Destroy();

@@ -28,6 +28,7 @@ struct Activity {
   std::string guest;       // a template: who is treated from now on, instead of the guest before
   View view;               // the camera's from now on; without one it rests where it did
   bool paysCoins = false;  // at its end
+  bool isBefore = false;   // the finish panel compares that side with the end, not the first
   bool isReported = true;  // else its steps tell what begins and ends: ReportStart, ReportEnd
   static void Describe(auto& d) {
     d.Field("object", &Activity::object);
@@ -36,6 +37,7 @@ struct Activity {
     d.Field("guest", &Activity::guest);
     d.Field("view", &Activity::view);
     d.Field("paysCoins", &Activity::paysCoins);
+    d.Field("isBefore", &Activity::isBefore);
     d.Field("isReported", &Activity::isReported);
   }
 };

@@ -11,6 +11,9 @@ namespace {
 constexpr float kSettles = 0.5f;  // before a claimed gift opens its locks
 constexpr float kBadgeGoes = 0.5f, kGrows = 0.5f, kShines = 1;
 constexpr float kGrown = 1.1f;
+// Six are narrower, and all seen at once.
+constexpr size_t kWide = 5;
+constexpr const char* kNarrow = "158";
 }  // namespace
 
 void ChoiceBar::Offer(std::vector<Choice> offered, std::string name, Callback<int> then, int worn) {
@@ -18,9 +21,11 @@ void ChoiceBar::Offer(std::vector<Choice> offered, std::string name, Callback<in
   choices = std::move(offered);
   key = std::move(name);
   take = std::move(then);
+  DataNode::Variables looks;
+  if (choices.size() > kWide) looks["width"] = kNarrow;
   for (int number = 1; number <= int(choices.size()); ++number) {
     const Choice& choice = choices[number - 1];
-    Object& button = *Owner().Home().Instantiate("choice", row.Get());
+    Object& button = *Owner().Home().Instantiate("choice", row.Get(), looks);
     button.name = std::to_string(number);
     button.Find("picture")->Get<Image>()->picture = choice.picture;
     button.Get<Button>()->onClick.Add(this, [this, number] { Press(number); });

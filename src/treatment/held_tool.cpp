@@ -11,6 +11,7 @@
 #include "engine/world/world.h"
 #include "shell/input_gates.h"
 #include "shell/vibration_manager.h"
+#include "treatment/tray.h"
 
 namespace {
 // The tip must reach all places, however far the handle sticks out.
@@ -39,7 +40,8 @@ float HeldTool::ComeIn() {
   Owner().SetActive(true);
   GoHome();
   if (restOnView != vec2(0)) {
-    const vec3 place(Camera::Main()->ToWorld(restOnView), 0);
+    const vec2 middle = BoundsOf(Owner()).Centre() - Flat(Owner().WorldPosition());
+    const vec3 place(Camera::Main()->ToWorld(restOnView) - middle, 0);
     home = vec3(Flat(homeParent ? homeParent->FromWorld(place) : place), Owner().Position().z);
   }
   if (comesIn.empty()) {

@@ -15,7 +15,7 @@ class HeldTool : public Grip {
  public:
   std::string comesIn, comesOut;  // ids of tweens, for other ways in and out than a glide
   float comeSeconds = 0;          // of that glide; 0: as long as from the hand to its rest
-  vec2 restOnView{0};        // its rest on the 1080 x 1920 view, wherever the camera is; or `home`
+  vec2 restOnView{0};        // rest of its middle on the 1080 x 1920 view at any zoom; or `home`
   Ref<Object> tip;           // what spots feel, with a collider; without one all of the tool
   Ref<Object> grasp;         // what it pulls out hangs here
   Ref<Object> idle, inHand;  // seen while it rests, and while it is held

@@ -113,7 +113,7 @@ Routine NailTweezers::PullOff(int number) {
   co_await Reach(tool, nail, kReaches).Easing(Ease::Linear);
   Play("Tweezer Pick Up Items");
   co_await PlayClip(tool->Get<Animator>(), "Grip");
-  if (!std::exchange(knowsPull, true)) Hint(nail, dish);
+  if (!std::exchange(knowsPull, true)) Hint(tool, dish);
   for (int i = 0; i < kPulls; ++i) {
     co_await Swipe(kDown);
     Play("Remove Stuck Worm in Skin");

@@ -119,7 +119,7 @@ void HandTreatments::CreamAndWipe(const std::string& cream) {
 }
 
 void HandTreatments::SwipeRight(float seconds) {
-  finger.Press(vec2(-1.5f, -3));
+  finger.Press(vec2(-0.8f, -3));
   finger.DragBy({1.5f, 0}, seconds * 0.6f);
   Picture("swipes");
   finger.DragBy({1, 0}, seconds * 0.4f);
