@@ -131,6 +131,7 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
   driven.GoOn(false);
   const int pressBefore = world.input->pressNumber;
   double until = -1;
+  std::optional<Shown> atWork;
   std::optional<LoopingSound> heard;
   std::optional<Shown> hint;
   while (animator->Part() < 1) {
@@ -141,6 +142,8 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
     const bool moves = world.now <= until;
     const bool goesOn = moves || (how.runsOn && isDown && animator->Enabled());
     driven.GoOn(goesOn);
+    if (!goesOn) atWork.reset();
+    else if (!atWork) atWork.emplace(how.atWork);
     if (goesOn) hint.reset();
     else if (!hint && how.hint) hint.emplace(how.hint);
     if (!moves) heard.reset();

@@ -27,6 +27,7 @@ struct Scrubbing {
   float speed = 1;
   bool runsOn = false;               // once begun, until the finger lifts
   std::string sound;                 // while it goes on
+  Ref<Object> atWork;                // seen while it goes on: air, steam
   Ref<Object> hint;                  // seen while it does not
   std::vector<Ref<Animator>> along;  // play already, and keep step
   bool vibrates = false;             // lightly, while it goes on

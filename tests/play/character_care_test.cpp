@@ -44,6 +44,8 @@ TEST_F(GuestCare, SmallBlackHeadsGoByThemselvesWhileTheLevelGoesOn) {
 TEST_F(GuestCare, ScalesGoLayerByLayer) {
   Start(k6, "character/brow-comb", "side=right");
   const auto scales = [&](int n) { return guest->Find("right-brow/scales/" + std::to_string(n)); };
+  finger.Hold(3);  // the comb lies there
+  for (int n = 1; n <= 3; ++n) EXPECT_EQ(scales(n)->Get<RubFade>()->value, 1) << "untouched";
   for (const int layer : {3, 2, 1}) {
     AwaitTool("tool");
     for (int n = 1; n <= 3; ++n)
@@ -85,6 +87,10 @@ TEST_F(GuestCare, TheBoxOfPatchesOpensWithASwipeToTheLeft) {
   finger.Hold(0.5f);
   Lead("1", guest->Find("right-pimples/1/patch"));
   AwaitTool("2");
+  const vec2 other = Flat(world.FindNamed("patches")->Find("4")->WorldPosition());
+  finger.Press(other);  // any of them is the next
+  EXPECT_EQ(Flat(Armed("2")->Owner().WorldPosition()), other);
+  finger.Release();
   EXPECT_FALSE(guest->Find("right-pimples/1/mark")->Active());
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
+#include "engine/view/camera.h"
 #include "play/character_makeup.h"
 #include "scenes/character/big_pimples.h"
 #include "scenes/character/new_level_manager.h"
@@ -214,6 +215,12 @@ struct Treatment {
     AwaitEnd();
   }
 
+  // Where the hand points that shows how to peel it.
+  void PressHint(const std::string& patch) {
+    const Object& hand = *module->Find(patch + "/hint/hand-point");
+    play.finger.Press(Camera::Main()->ToWorld(Flat(hand.WorldPosition())));
+  }
+
   void LayPadsAndPeel() {
     for (int pad = 0; pad < 4; ++pad) {
       play.AwaitTool("pad");
@@ -227,7 +234,7 @@ struct Treatment {
       play.Await([&] { return module->Find(patch)->Active(); }, 6, "a patch to be peeled");
       play.finger.Hold(0.3f);
       play.TakePicture(name + "-2");
-      play.finger.Press(patch + "/corner");
+      PressHint(patch);
       play.finger.DragBy({-3, 0.3f}, 0.4f);
       play.TakePicture(name + "-2b");
       play.finger.DragBy({-4, 0}, 0.3f);
@@ -275,7 +282,7 @@ struct Treatment {
   void Peel() {
     play.finger.Hold(0.5f);
     play.TakePicture(name + "-1");
-    play.finger.Press("Peel/canvas/bandage/corner");
+    PressHint("canvas/bandage");
     play.finger.DragBy({-4, 0.6f}, 0.5f);
     play.TakePicture(name + "-2");
     play.finger.DragBy({-5, 0}, 0.4f);

@@ -1,8 +1,5 @@
 #include "scenes/character/big_pimples.h"
 
-#include "engine/view/input.h"
-#include "engine/world/world.h"
-
 namespace {
 constexpr float kStroke = 0.5f;
 constexpr vec2 kBeforeIt{1, -1.2f};
@@ -11,8 +8,7 @@ constexpr float kHeals = 0.5f;
 }  // namespace
 
 Routine Character11BigPimpleController::Script() {
-  std::vector<Ref<TouchSpot>> spots;
-  for (const Ref<BigPimpleData>& pimple : bigPimpleData) spots.push_back(pimple->pimpleLayer);
+  const auto spots = SpotsOf(bigPimpleData, &BigPimpleData::pimpleLayer);
   co_await BringIn(tool, spots.front());
   co_await TreatAll(tool, spots, &Character11BigPimpleController::Prick);
   SendOut(tool);
@@ -37,14 +33,17 @@ Routine Character11BigPimpleController::PressOut(Ref<BigPimpleData> pimple) {
     const Shown hand(pimple->pusIndication);
     co_await Squeeze();
   }
-  if (Owner().Home().input->KeyDown('S')) After(kHeardAfter, [this] { Play("pinchSound"); });
+  After(kHeardAfter, [this] { Play("pinchSound"); });
   co_await PlayClip(pimple->Get<Animator>(), "Squeeze");
 }
 
 Routine Character11BigPimpleController::WipeOff(Ref<BigPimpleData> pimple) {
   co_await BringIn(tissue, pimple->pusLayer);
   LookAt(tissue);
-  co_await Wipe(tissue, pimple->pusLayer);
+  {
+    const Marker ring(pimple->pusLayer);
+    co_await Wipe(tissue, pimple->pusLayer);
+  }
   Fade(*pimple->pimpleLayer, 0, kHeals);
   Fade(*pimple->dotLayer, 0, kHeals);
   Cheer(pimple->pimpleLayer);

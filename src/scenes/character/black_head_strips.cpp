@@ -30,7 +30,6 @@ Routine NewCharacterBlackHeadRemoverController::Script() {
   co_await SwipeStraight(direction.way);
   Log(swipe + " swipe");
   co_await PullOut(place);
-  Look(eyesAfter);
   co_await Move(*strip, place - direction.to * kFarAway, kStroke).Easing(Ease::InQuad);
   strip->SetActive(false);
 }
@@ -39,7 +38,7 @@ Routine NewCharacterBlackHeadRemoverController::PullOut(vec2 place) {
   const LoopingSound heard("blackHeadSound");
   Move(*strip, place, kPresses);
   Fade(*blackHeadLayer, 1, kPresses);
-  Fade(*blackLayer, std::max(0.0f, blackLayer->colour.a - share), kPresses);
+  Fade(*blackLayer, 0, kPresses);
   co_await Fade(*whiteLayer, 1, kStroke);
   Fade(*whiteLayer, 0, kStroke);
   co_await Seconds(kLies);

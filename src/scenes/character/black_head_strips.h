@@ -10,7 +10,6 @@ class NewCharacterBlackHeadRemoverController : public ModuleStep {
   Ref<Object> strip;           // where it lies in the end; not seen until it comes
   Ref<Sprite> blackHeadLayer;  // what it has pulled out
   Ref<Sprite> blackLayer;      // the skin's
-  float share = 0.35f;         // of them, which one strip takes
   Ref<Sprite> whiteLayer;      // flashes
   std::string swipe;           // "left", "right", "up" or "down"
   static void Describe(auto& d) {
@@ -18,7 +17,6 @@ class NewCharacterBlackHeadRemoverController : public ModuleStep {
     d.Field("strip", &NewCharacterBlackHeadRemoverController::strip);
     d.Field("blackHeadLayer", &NewCharacterBlackHeadRemoverController::blackHeadLayer);
     d.Field("blackLayer", &NewCharacterBlackHeadRemoverController::blackLayer);
-    d.Field("share", &NewCharacterBlackHeadRemoverController::share);
     d.Field("whiteLayer", &NewCharacterBlackHeadRemoverController::whiteLayer);
     d.Field("swipe", &NewCharacterBlackHeadRemoverController::swipe);
   }

@@ -8,8 +8,7 @@ constexpr float kIsLookedAt = 0.2f, kFalls = 1, kHasFallenFar = 0.5f;
 }  // namespace
 
 Routine Character5BlackHeadController::Script() {
-  std::vector<Ref<TouchSpot>> spots;
-  for (const Ref<BlackHeadData>& head : bigBlackHead) spots.push_back(head->blackHeadFrontLayer);
+  const auto spots = SpotsOf(bigBlackHead, &BlackHeadData::blackHeadFrontLayer);
   co_await BringIn(tool, spots.front());
   co_await TreatAll(tool, spots, &Character5BlackHeadController::PressOut);
   smallBlackHead->SetEnabled(true);

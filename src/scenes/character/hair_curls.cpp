@@ -3,10 +3,6 @@
 #include "engine/base/log.h"
 #include "engine/sprite/sprite.h"
 
-namespace {
-constexpr float kToolLeaves = 0.5f;
-}
-
 Routine Character7HairCurlController::Script() {
   for (size_t i = 0; i < strands.size(); ++i) co_await Curl(int(i));
   Play("hairCurlsFall");
@@ -26,5 +22,5 @@ Routine Character7HairCurlController::Curl(int strand) {
   roller->SetActive(false);
   Cheer(spot);
   SendOut(tool);
-  co_await Seconds(kToolLeaves);
+  co_await Seconds(kWayOut);
 }

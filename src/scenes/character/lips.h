@@ -1,6 +1,6 @@
 #pragma once
 // Flakes on chapped lips: tweezers pull one after the other off. Cream and balm follow, see
-// Character2LipsTubeController and Character2LipBalmController in assets/kinds/character.xml.
+// Character2LipsTubeController and LipBalmController in assets/kinds/character.xml.
 #include "scenes/character/module_step.h"
 
 class Character2LipsTweezerController : public ModuleStep {

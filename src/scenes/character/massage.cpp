@@ -1,7 +1,6 @@
 #include "scenes/character/massage.h"
 
 #include "engine/base/log.h"
-#include "scenes/character/new_character_manager.h"
 
 namespace {
 constexpr float kComes = 0.5f;
@@ -12,10 +11,7 @@ Routine FaceMassageController::Script() {
   Log("Face Massage Activity is Started");
   Rest();
   for (const Ref<Object>& hand : hands) co_await Massage(hand);
-  co_await BehindBlack([this] {
-    for (const Ref<Object>& hand : hands) hand->SetActive(false);
-    NewCharacterManager::Instance->SwitchCharacter();
-  });
+  co_await ShowMadeUp();
 }
 
 Routine FaceMassageController::Massage(Ref<Object> hand) {

@@ -12,7 +12,6 @@
 #include "scenes/character/new_level_manager.h"
 
 namespace {
-constexpr float kToolLeaves = 0.5f;
 constexpr float kMostAside = 0.5f;  // of a swipe's length: 30 degrees
 
 bool IsStraight(vec2 swipe, Way way) {
@@ -50,7 +49,7 @@ void ModuleStep::Look(const std::string& look) {
 
 void ModuleStep::Ended() {
   Look(eyesAfter);
-  After(tool ? kToolLeaves : 0, [] { NewLevelManager::Instance->CheckAndLoadNextActivity(); });
+  After(tool ? kWayOut : 0, [] { NewLevelManager::Instance->CheckAndLoadNextActivity(); });
 }
 
 Routine ModuleStep::ShowMadeUp() {

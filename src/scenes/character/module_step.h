@@ -11,6 +11,16 @@
 // A module goes half a second after its script: longer things are left to tweens and clips there.
 #include "treatment/step.h"
 
+// Where those are touched of which these records tell:
+//   SpotsOf(pimples, &PimplePinchData::pimpleLayer)
+template <class Data>
+std::vector<Ref<TouchSpot>> SpotsOf(const std::vector<Ref<Data>>& records,
+                                    Ref<TouchSpot> Data::*spot) {
+  std::vector<Ref<TouchSpot>> spots;
+  for (const Ref<Data>& record : records) spots.push_back((*record).*spot);
+  return spots;
+}
+
 class ModuleStep : public Step {
  public:
   Ref<HeldTool> tool;           // the person's pupils follow it
@@ -28,6 +38,7 @@ class ModuleStep : public Step {
   void OnStart() override;
 
  protected:
+  static constexpr float kWayOut = 0.5f;  // of a tool; seconds
   void Ended() override;
   void Look(const std::string& look);  // the person's eyes have it from now on
   void LookAt(Ref<HeldTool> moving);   // the pupils do, from now on

@@ -1,6 +1,12 @@
 #include "scenes/character/pimple_patches.h"
 
+#include <algorithm>
+#include <cmath>
+#include <glm/geometric.hpp>
+
 #include "engine/base/log.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "scenes/character/pimples.h"
 
 namespace {
@@ -79,6 +85,8 @@ Routine Character7PimplePatchesController::Script() {
   Log("left swipe");
   Play("pimplePatchOpen");
   co_await PlayClip(box, "Open");
+  card->onPressed.Add(this, [this] { TakePressed(); });
+  card->Arm();
   for (size_t i = 0; i < pimples.size(); ++i) co_await LayOn(patches.at(i), pimples[i]);
   SendOut(tool);
   co_await WaitOnClock(kPatchesWork);
@@ -95,6 +103,21 @@ Routine Character7PimplePatchesController::LayOn(Ref<HeldTool> patch, Ref<Pimple
   pimple->backLayer->SetActive(false);
   place->Get<Sprite>()->colour.a = 1;
   Cheer(place);
+}
+
+// Whichever the player presses is the next one: they look alike, so the two change places.
+void Character7PimplePatchesController::TakePressed() {
+  const auto next = std::ranges::find_if(patches, &HeldTool::IsArmed);
+  if (next == patches.end()) return;
+  const vec2 finger = Owner().Home().input->WorldPlace();
+  const auto way = [finger](const Ref<HeldTool>& patch) {
+    const Object& there = patch->Owner();
+    return there.Active() ? glm::distance(Flat(there.WorldPosition()), finger) : HUGE_VALF;
+  };
+  const auto pressed = std::ranges::min_element(patches, {}, way);
+  const vec3 place = (*pressed)->Owner().Position();
+  (*pressed)->Owner().SetPosition((*next)->Owner().Position());
+  (*next)->Owner().SetPosition(place);
 }
 
 Routine Character7PimplePatchesController::PeelAll() {

@@ -50,12 +50,14 @@ class Character7PimplePatchesController : public ModuleStep {
  public:
   std::vector<Ref<PimpleData>> pimples;
   std::vector<Ref<HeldTool>> patches;  // one for each
+  Ref<PressSpot> card;                 // on which they lie
   Ref<Animator> box;
   Ref<Object> swipeFrom, swipeTo;  // where the hand shows it
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("pimples", &Character7PimplePatchesController::pimples);
     d.Field("patches", &Character7PimplePatchesController::patches);
+    d.Field("card", &Character7PimplePatchesController::card);
     d.Field("box", &Character7PimplePatchesController::box);
     d.Field("swipeFrom", &Character7PimplePatchesController::swipeFrom);
     d.Field("swipeTo", &Character7PimplePatchesController::swipeTo);
@@ -64,6 +66,7 @@ class Character7PimplePatchesController : public ModuleStep {
  protected:
   Routine Script() override;
   Routine LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple);
+  void TakePressed();
   Routine PeelAll();
   void Ended() override;
 };

@@ -11,8 +11,7 @@ Tween FillRing(Ref<Image> ring, float seconds) {
 }
 
 Routine PimplePinchController::Script() {
-  std::vector<Ref<TouchSpot>> spots;
-  for (const Ref<PimplePinchData>& pimple : pimples) spots.push_back(pimple->pimpleLayer);
+  const auto spots = SpotsOf(pimples, &PimplePinchData::pimpleLayer);
   co_await BringIn(tool, spots.front());
   co_await TreatAll(tool, spots, &PimplePinchController::Treat);
 }

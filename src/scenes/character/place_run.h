@@ -13,9 +13,9 @@ class PlaceRun : public ModuleStep {
   Ref<TouchSpot> place;
   std::vector<Ref<Animator>> changes;  // each plays the clip; the first one tells how long
   std::string clip;
-  std::string sound;                // while it works
-  std::vector<Ref<Object>> atWork;  // seen meanwhile: water, steam
-  bool staysThere = false;          // a cap: worn from then on, no longer carried
+  std::string sound;        // while it works
+  Ref<Object> atWork;       // seen meanwhile: water, steam
+  bool staysThere = false;  // a cap: worn from then on, no longer carried
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("place", &PlaceRun::place);
@@ -44,5 +44,4 @@ class HoldRun : public PlaceRun {
 
  protected:
   Routine Work() override;
-  Routine ShowAtWork();
 };

@@ -63,7 +63,7 @@ void RegisterCharacterScene() {
   Register<Character11CombController, Character11BigPimpleController, BigPimpleData>();
   Register<Character11TonerPadController, Character11PricklyTubeSpreaderController>();
   Register<NewCharacterBlackHeadRemoverController, NewCharacter13EyeStraightnerController,
-           NewCharacter13EyeCuttingController, NewCharacter13EyeStraightnerData>();
+           NewCharacter13EyeStraightnerData>();
 
   // ---- what several people need, with data of their own
   Register<DabRun, RubRun, WipeRun, PlaceRun, HoldRun, PressAway>();

@@ -5,7 +5,6 @@
 namespace {
 constexpr float kAppears = 0.4f;
 constexpr float kNever = 2;  // a share that is never reached
-constexpr float kToolLeaves = 0.5f;
 
 void SwitchOff(const std::vector<Ref<Object>>& things) {
   for (const Ref<Object>& thing : things) thing->SetActive(false);
@@ -35,7 +34,7 @@ Routine RubRun::Script() {
   for (const Ref<Animator>& animator : then) animator->SetEnabled(true);
   if (!isLastTreatment) co_return;
   SendOut(tool);
-  co_await Seconds(kToolLeaves);
+  co_await Seconds(kWayOut);
   co_await ShowMadeUp();
 }
 

@@ -3,7 +3,7 @@
 #include "engine/base/log.h"
 
 namespace {
-constexpr float kWayBack = 0.5f, kToolLeaves = 0.5f;
+constexpr float kWayBack = 0.5f;
 }
 
 Routine Character6TeethBracesController::Script() {
@@ -19,5 +19,9 @@ Routine Character6TeethBracesController::Script() {
   Vibrate();
   co_await Move(*tool, tool->home, kWayBack);
   Cheer(tool);
-  After(kToolLeaves, [this] { teeth->SetActive(false); });
+}
+
+void Character6TeethBracesController::Ended() {
+  teeth->SetActive(false);
+  ModuleStep::Ended();
 }

@@ -15,4 +15,5 @@ class Character6TeethBracesController : public ModuleStep {
 
  protected:
   Routine Script() override;
+  void Ended() override;
 };

@@ -6,18 +6,18 @@
 // A brow of the person.
 class NewCharacter13EyeStraightnerData : public Component {
  public:
-  Ref<Object> wild;                 // as it is at first
-  Ref<TouchSpot> straight;          // combed
-  Ref<Object> first, second;        // the two ends of a stroke
-  Ref<Object> layer;                // what sticks out of the combed brow
-  std::vector<Ref<Object>> pieces;  // of it
-  std::vector<Ref<Object>> cuts;    // where scissors close on each
+  Ref<Object> wild;                  // as it is at first
+  Ref<TouchSpot> combed;             // as it lies then, flat but for its ends
+  Ref<Object> strokeFrom, strokeTo;  // of the comb
+  Ref<Object> ends;                  // seen from then on
+  std::vector<Ref<Object>> pieces;   // of them, each cut off by itself
+  std::vector<Ref<Object>> cuts;     // where the scissors close on each
   static void Describe(auto& d) {
     d.Field("wild", &NewCharacter13EyeStraightnerData::wild);
-    d.Field("straight", &NewCharacter13EyeStraightnerData::straight);
-    d.Field("first", &NewCharacter13EyeStraightnerData::first);
-    d.Field("second", &NewCharacter13EyeStraightnerData::second);
-    d.Field("layer", &NewCharacter13EyeStraightnerData::layer);
+    d.Field("combed", &NewCharacter13EyeStraightnerData::combed);
+    d.Field("strokeFrom", &NewCharacter13EyeStraightnerData::strokeFrom);
+    d.Field("strokeTo", &NewCharacter13EyeStraightnerData::strokeTo);
+    d.Field("ends", &NewCharacter13EyeStraightnerData::ends);
     d.Field("pieces", &NewCharacter13EyeStraightnerData::pieces);
     d.Field("cuts", &NewCharacter13EyeStraightnerData::cuts);
   }
@@ -25,30 +25,16 @@ class NewCharacter13EyeStraightnerData : public Component {
 
 class NewCharacter13EyeStraightnerController : public ModuleStep {
  public:
+  Ref<HeldTool> scissors;                                    // come after the comb
   std::vector<Ref<NewCharacter13EyeStraightnerData>> brows;  // in this order
-  Ref<Step> cutting;                                         // comes after the comb
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
+    d.Field("scissors", &NewCharacter13EyeStraightnerController::scissors);
     d.Field("brows", &NewCharacter13EyeStraightnerController::brows);
-    d.Field("cutting", &NewCharacter13EyeStraightnerController::cutting);
   }
 
  protected:
   Routine Script() override;
   Routine Comb(Ref<NewCharacter13EyeStraightnerData> brow);
-};
-
-class NewCharacter13EyeCuttingController : public Step {
- public:
-  Ref<HeldTool> tool;
-  std::vector<Ref<NewCharacter13EyeStraightnerData>> brows;
-  static void Describe(auto& d) {
-    Step::Describe(d);
-    d.Field("tool", &NewCharacter13EyeCuttingController::tool);
-    d.Field("brows", &NewCharacter13EyeCuttingController::brows);
-  }
-
- protected:
-  Routine Script() override;
   Routine Cut(Ref<NewCharacter13EyeStraightnerData> brow);
 };
