@@ -24,12 +24,13 @@ vec2 HandleOf(const Object& thing) {
   return thing.Get<PressSpot>() ? PlaceOf(thing) + kTapped * BoundsOf(thing).Size() : PlaceOf(thing);
 }
 
-// The hand lies to the lower right of its fingertip, as many tools do: these are shown by a left one.
+// The hand lies to the lower right of its fingertip, as many tools do: these, and their caps, are
+// shown by a left one.
 bool HidesUnderRightHand(const Object& thing) {
-  const HeldTool* tool = thing.Get<HeldTool>();
+  const HeldTool* tool = thing.GetAbove<HeldTool>();
   if (!tool) return false;
-  const Box all = BoundsOf(thing);
-  const vec2 tip = (tool->tip ? PlaceOf(*tool->tip) : PlaceOf(thing)) - all.Centre();
+  const Box all = BoundsOf(tool->Owner());
+  const vec2 tip = PlaceOf(tool->tip ? *tool->tip : tool->Owner()) - all.Centre();
   const float lean = tip.y > 0 ? -tip.x : tip.x;
   return lean > kLeans * all.Size().x;
 }

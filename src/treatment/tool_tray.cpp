@@ -13,6 +13,10 @@ Ref<PressSpot> ToolTray::Bring(std::string_view item) {
 }
 
 void ToolTray::PutAway() {
+  for (Object* child : Owner().Children()) {
+    const PressSpot* icon = child->Get<PressSpot>();
+    if (icon && icon->WasPressed()) child->SetActive(false);  // it was taken
+  }
   slide.Stop();
   slide = LeaveFoot(Owner(), slideSeconds);
   slide.Then(this, [this] { Owner().SetActive(false); });

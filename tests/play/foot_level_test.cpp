@@ -68,6 +68,8 @@ TEST_P(WholeFootLevel, IsTreated) {
     const bool skips = std::ranges::count(level.skipped, activity);
     (skips ? FootTreatment::Skips() : FootTreatment::All()).at(activity)(*this);
   });
+  EXPECT_TRUE(Level().levels.at(Kept("ActivityLevel")).activities.front().side->Active())
+      << "the finish panel compares two sides of the foot";
   EXPECT_EQ(EventsOfActivities(), Told(level.place, level.activities));
   EXPECT_EQ(Kept("Coins"), level.coinBreaks * CoinBreak::Live().coins);
 }

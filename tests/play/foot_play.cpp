@@ -182,8 +182,11 @@ void FootPlay::RubOff(const std::string& tool, const std::string& things) {
   EXPECT_FALSE(Armed(tool)) << things << " were rubbed and are still there";
 }
 
+// What lies right under the finger needs no aiming.
 void FootPlay::Spread(const std::string& tool, const std::vector<std::string>& things) {
-  Take(tool);
+  AwaitTool(tool);
+  finger.Hold(0.6f);
+  finger.Press(*Armed(tool));
   for (const std::string& thing : things) {
     finger.DragTo(Flat(Thing(thing)->WorldPosition()), 0.3f);
     finger.Hold(0.4f);

@@ -40,7 +40,6 @@ void ActivityController_FootASMR::LevelIsOver() {
 }
 
 void ActivityController_FootASMR::ShowResult() {
-  if (sides.empty() || !std::ranges::count(comeBack, sides.front())) return;
   for (const Ref<Object>& side : sides) side->SetActive(side == sides.front());
 }
 

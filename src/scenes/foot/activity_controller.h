@@ -2,7 +2,7 @@
 // Runs one level of the foot scene. Its pages are sides of the foot, objects named like their
 // drawings:
 //
-//   <ActivityController_FootASMR comeBack="/foot-sole">
+//   <ActivityController_FootASMR>
 //     <levels>
 //       <activities side="/foot-sole" object="/foot-sole/mud"/>
 //       <activities side="/foot-wounded" object="/foot-wounded/scar"/>
@@ -27,12 +27,10 @@ class ActivityController_FootASMR : public ActivityLevel {
   static inline Ref<ActivityController_FootASMR> Instance;
   int coinsEvery = 3;  // activities, when an ad is ready
   std::vector<CoinRule> coinRules;
-  std::vector<Ref<Object>> comeBack;  // seen again at the end of a level that began with them
   static void Describe(auto& d) {
     ActivityLevel::Describe(d);
     d.Field("coinsEvery", &ActivityController_FootASMR::coinsEvery);
     d.Field("coinRules", &ActivityController_FootASMR::coinRules);
-    d.Field("comeBack", &ActivityController_FootASMR::comeBack);
   }
 
   void HomeButton() override;  // tells nobody before the level is over
@@ -43,7 +41,7 @@ class ActivityController_FootASMR : public ActivityLevel {
   bool PaysCoins(const Activity& activity) const override;
   void ActivityIsOver() override;
   void LevelIsOver() override;
-  void ShowResult() override;
+  void ShowResult() override;  // the first side, as in the picture before
 
  private:
   std::vector<Ref<Object>> sides;  // of this level, as they come

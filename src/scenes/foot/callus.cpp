@@ -1,7 +1,7 @@
 #include "scenes/foot/callus.h"
 
 namespace {
-constexpr float kTakesPlace = 1, kGoes = 0.5f, kPieceLeaves = 1, kOutOfSight = 10;
+constexpr float kTakesPlace = 1, kPieceLeaves = 1, kOutOfSight = 10;
 constexpr float kByItself = 1.5f, kByFinger = 2.5f;  // how fast the clips are
 constexpr Way kRightUpOrDown{.right = true, .up = true, .down = true};
 constexpr vec2 kEdge{-0.7f, -0.35f};  // of a piece, where the blade goes under it
@@ -12,6 +12,7 @@ Routine SungRemovalController_FootASMR::Script() {
     co_await Cut(piece);
     co_await PullOff(piece);
   }
+  co_await Seconds(kPieceLeaves);
   co_await Reward();
 }
 
@@ -25,9 +26,9 @@ Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
     co_await Work(blade, piece, "blade", "Cut");
   }
   SendOut(blade);
-  co_await Seconds(kGoes);
 }
 
+// The blade comes back while the piece still leaves.
 Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
   if (piece == SungLayers.front()) co_await BringIn(tweezers, piece);
   else co_await BringIn(tweezers);
@@ -35,10 +36,11 @@ Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
   co_await Reach(tweezers, piece, kTakesPlace);
   co_await Work(tweezers, piece, "pull-stuck", "Pull");
   tweezers->Hang(piece->Owner());
-  co_await MoveX(*tweezers, kOutOfSight, kPieceLeaves);
-  piece->Owner().Destroy();
-  SendOut(tweezers);
-  Open(tweezers);
+  MoveX(*tweezers, kOutOfSight, kPieceLeaves).Then(this, [this, piece] {
+    piece->Owner().Destroy();
+    SendOut(tweezers);
+    Open(tweezers);
+  });
 }
 
 Routine SungRemovalController_FootASMR::Work(Ref<HeldTool> tool, Ref<TouchSpot> piece,

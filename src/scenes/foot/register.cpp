@@ -18,8 +18,8 @@
 #include "scenes/foot/wounds.h"
 
 void RegisterFootScene() {
-  Register<ActivityController_FootASMR, ScreenShotManagerNewFootASMR,
-           TweezerMovementNails_FootASMR>();
+  Register<ActivityController_FootASMR, ScreenShotManagerNewFootASMR, TweezerMovementNails_FootASMR,
+           NailsFromNear>();
   Register<TweezerMovement_FootASMR, DirtController_Foot, ShowerController_FootASMR>();
   Register<SungRemovalController_FootASMR, HairRemovalController_FootASMR,
            NeedleController_FootASMR>();
