@@ -1,6 +1,6 @@
 #pragma once
 // Carries its object with the finger. The finger keeps its distance to the object, so that a tool
-// can be led without being hidden under it.
+// can be led without being hidden under it. What nobody holds comes back into sight by itself.
 #include "engine/motion/tween.h"
 #include "engine/sound/sound.h"
 #include "engine/world/component.h"

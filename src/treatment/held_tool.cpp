@@ -118,10 +118,6 @@ HeldTool* HeldTool::WithTip(const Collider& collider) {
   return nullptr;
 }
 
-bool HeldTool::Rests(const Collider& collider) {
-  return collider.Owner().GetAbove<HeldTool>() && !WithTip(collider);
-}
-
 // Under the loading panel it can only be let go.
 void HeldTool::OnFrame() {
   if (!InputGates::Closed(kLoadingPanel) || Owner().Home().input->Up()) Grip::OnFrame();

@@ -48,7 +48,6 @@ class HeldTool : public Grip {
   void Hang(Object& thing);
   // The tool that the finger leads and whose tip that is; null when it is none.
   static HeldTool* WithTip(const Collider& collider);
-  static bool Rests(const Collider& collider);  // a tool's, but not such a tip
 
   void OnCreate() override;
   void OnFrame() override;

@@ -5,8 +5,7 @@
 //     co_await BringIn(tweezers, splinter);        // with a hand that shows the way
 //     co_await Touch(tweezers, splinter);          // until the player has led them there
 //     co_await Reach(tweezers, splinter);          // they take hold by themselves
-//     tweezers->Hang(splinter->Owner());
-//     co_await LayDown(tweezers, splinter, tray);  // the player again
+//     co_await Collect(tweezers, splinter, tray);  // the player again
 //   }
 //
 // The script's end is the step's end; a skip calls End() earlier. Only the first end counts. It
@@ -28,8 +27,8 @@
 //   the player chooses one, or tries them on           Choose; OfferChoices
 //     goes on, leaves something out, watches a video   PressNext; OfferSkip; OfferReward
 //   waiting                                            Seconds, a tween, WaitOnClock, Run
-//   showing; praising                                  Hint, Gesture, PanTo, BehindBlack; Cheer,
-//                                                      PayCoins
+//   showing                                            Hint, Gesture, PanTo, BehindBlack
+//   praising                                           Cheer, PayCoins
 //
 // Guards last until the end of their block, or of the script:
 //   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
