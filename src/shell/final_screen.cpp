@@ -56,5 +56,5 @@ void FinalScreen::OpenCoinRewardPanel(Action onComplete) {
 
 void FinalScreen::OnCheck(std::vector<std::string>& faults) const {
   if (coinRewardPanel && !coinRewardPanel->Get<CoinReward>())
-    faults.push_back("coinRewardPanel has no CoinReward");
+    faults.emplace_back("coinRewardPanel has no CoinReward");
 }

@@ -49,6 +49,10 @@ varying vec2 inTexture, inView;
 varying vec4 tint;
 )";
 
+constexpr const char* kUntintedPixel = R"(
+void main() { gl_FragColor = texture2D(texture, inTexture); }
+)";
+
 constexpr const char* kPlainPixel = R"(
 void main() { gl_FragColor = texture2D(texture, inTexture) * tint; }
 )";
@@ -161,6 +165,7 @@ Graphics::Graphics() {
   if (!glGetString(GL_VERSION)) throw std::runtime_error("there is no drawing context");
   current = ++contexts;
   glGetIntegerv(GL_FRAMEBUFFER_BINDING, &windowFrame);
+  untinted = std::make_unique<Program>(kUntintedPixel);
   plain = std::make_unique<Program>(kPlainPixel);
   full = std::make_unique<Program>(kFullPixel);
   white = std::make_unique<Texture>(Pixels{1, 1, {255, 255, 255, 255}});
@@ -180,6 +185,7 @@ Graphics::~Graphics() {
   glDeleteBuffers(1, &corners);
   glDeleteBuffers(1, &quads);
   white.reset();
+  untinted.reset();
   plain.reset();
   full.reset();
   current = 0;
@@ -255,7 +261,7 @@ void Graphics::Run(const Sheet& sheet) {
     for (size_t i = pass.firstBatch; i < pass.firstBatch + pass.batches; ++i) {
       const Sheet::Batch& batch = sheet.batches[i];
       const Look& look = batch.look;
-      const Program* wanted = look.Plain() ? plain.get() : full.get();
+      const Program* wanted = (!look.Plain() ? full : batch.tinted ? plain : untinted).get();
       if (program != wanted) {
         program = wanted;
         glUseProgram(program->name);

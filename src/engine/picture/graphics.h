@@ -36,7 +36,7 @@ class Graphics {
 
  private:
   struct Program;
-  std::unique_ptr<Program> plain, full;
+  std::unique_ptr<Program> untinted, plain, full;
   unsigned corners = 0, quads = 0;
   std::unique_ptr<Texture> white;
 };

@@ -4,6 +4,7 @@
 
 namespace {
 constexpr size_t kMostCorners = 64;   // of a quad cut by many clips within each other
+constexpr uint32_t kWhite = 0xFFFFFFFF;
 }
 
 void Sheet::Clear() {
@@ -49,6 +50,7 @@ void Sheet::Append(Texture* texture, const Vertex& a, const Vertex& b, const Ver
     }
   }
   ++batches.back().quads;
+  batches.back().tinted |= (a.colour & b.colour & c.colour & d.colour) != kWhite;
   vertices.insert(vertices.end(), {a, b, c, d});
 }
 

@@ -45,6 +45,7 @@ struct Sheet {
   struct Batch {
     Look look;
     size_t firstQuad, quads;
+    bool tinted = false;           // else all its corners are white, which is drawn quicker
   };
   enum class Blend { Over, Greatest };
   struct Pass {

@@ -22,7 +22,7 @@ const LevelData& LevelManager::Level() const {
 }
 
 void LevelManager::OnCheck(std::vector<std::string>& faults) const {
-  if (levels.empty()) faults.push_back("there are no levels");
+  if (levels.empty()) faults.emplace_back("there are no levels");
   for (const LevelData& level : levels) {
     std::set<Face_Activities> met;
     for (const Face_Activities kind : level.toolsList) {
