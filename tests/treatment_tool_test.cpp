@@ -122,7 +122,7 @@ TEST_F(ToolInHand, ComesBackToWhereItIsSeen) {
   Camera& camera = *Camera::Main();
   const auto expectSeen = [&](const std::string& after) {
     finger.Hold(1);
-    const Box free{{-540, -840}, {540, 800}};
+    const Box free{{-540, -840}, {540, 635}};
     EXPECT_TRUE(free.Holds(camera.ToView(ToolPlace()))) << after;
   };
   for (const vec2 way : {vec2(0, -1), vec2(1, 0), vec2(0, 1), vec2(-1, 0)}) {

@@ -13,8 +13,8 @@
 namespace {
 constexpr float kCatchUp = 15;  // a second; the finger went on while a script had the tool
 constexpr float kCaughtUp = 0.05f;
-// Where a handle can be seen and pressed: above the banner, below the buttons.
-constexpr Box kInSight{{-480, -780}, {480, 740}};  // on the view
+// Where a handle can be seen and pressed: above the banner, below the buttons and Skip.
+constexpr Box kInSight{{-480, -780}, {480, 600}};  // on the view
 constexpr float kUnseen = 1;                       // too little to move for
 }  // namespace
 

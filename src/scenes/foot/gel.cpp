@@ -4,7 +4,8 @@
 
 namespace {
 constexpr float kTakesPlace = 1, kTilt = 22, kLeaves = 1, kHeals = 0.2f;
-}
+constexpr vec2 kAtItsEnd{0.7f, -0.7f};  // so that the tube is seen
+}  // namespace
 
 Routine GellController_FootASMR::Script() {
   co_await Pick(tray, "gel-tube");
@@ -24,8 +25,10 @@ Routine GellController_FootASMR::PressOut(int number) {
   gel->Owner().SetActive(true);
   gel->SetEnabled(true);
   gel->Play("Grow");
-  const Scrubbing how{
-      .way = kHold, .sound = "pour-gel", .hint = Gesture("hold", GellTube), .along = {gel}};
+  const Scrubbing how{.way = kHold,
+                      .sound = "pour-gel",
+                      .hint = Gesture("hold", GellTube, kAtItsEnd),
+                      .along = {gel}};
   co_await Scrub(GellTube->Get<Animator>(), "Gell_Point_Animation", how);
   co_await Turn(*GellTube, 0, kTakesPlace).Easing(Ease::Linear);
 }
