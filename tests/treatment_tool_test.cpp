@@ -42,6 +42,22 @@ TEST_F(ToolInHand, ItsTipFeelsOnlyWhatTheFingerLeadsItTo) {
   EXPECT_FALSE(spot.WasTouched()) << "it has glided home";
 }
 
+// Some bring the tip to a place, some the finger.
+TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
+  TouchSpot &goal = AddSpot("goal", {3, 3}), &under = AddSpot("under", {0, -5});
+  goal.Arm();
+  under.Arm();
+  finger.Press("tool");
+  finger.Release();
+  EXPECT_FALSE(under.WasTouched()) << "it was not led there";
+  finger.Press("tool");
+  finger.DragTo("goal");
+  finger.Hold(0.1f);
+  EXPECT_FALSE(goal.WasTouched()) << "the finger may only pass";
+  finger.Release();
+  EXPECT_TRUE(goal.WasTouched());
+}
+
 // Without a tip all of it feels, and is taken by the same collider.
 TEST_F(ToolInHand, MayFeelWithAllOfIt) {
   TouchSpot& under = AddSpot("under", {0, -5});

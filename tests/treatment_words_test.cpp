@@ -129,6 +129,22 @@ TEST_F(Words, AHandLeadsFromTheToolToItsGoal) {
   EXPECT_EQ(hints.ChildCount(), 0);
 }
 
+TEST_F(Words, WhoLetsGoTooEarlyIsLedToWhatIsLeft) {
+  Object& hints = world.Create("hints");
+  hints.Add<IndicationManager>();
+  const std::vector<Ref<TouchSpot>> spots{&AddSpot("a", {-3, 3}), &AddSpot("b", {3, 3})};
+  BringTool();
+  Say([&](Told& s) { return s.TouchEach(tool, spots, [](Object&) {}); });
+  Lead("a");
+  EXPECT_EQ(hints.ChildCount(), 0);
+  finger.Hold(0.95f);
+  ASSERT_EQ(hints.ChildCount(), 1);
+  EXPECT_NEAR(hints.Child(0)->WorldPosition().x, 3, 0.2f);
+  Lead("b");
+  finger.Hold(1);
+  EXPECT_EQ(hints.ChildCount(), 0);
+}
+
 // However near the camera is, it hides neither the banner nor the buttons at the top.
 TEST_F(Words, AGestureStaysWellInsideTheView) {
   const Object& hold = world.Create("hold", &world.Create("Gestures"));

@@ -17,6 +17,7 @@ Routine BlackHeadStep::Treat() {
 
 Routine BlackHeadStep::Remove(int number) {
   co_await PressOut(&BlackHeads[number]->Owner());
+  if (blackHeadCounter + 1 == int(BlackHeads.size())) WithdrawOffers();  // the end pays
   co_await Pluck(loose[number]);
   if (++blackHeadCounter == int(BlackHeads.size())) co_return;
   if (blackHeadCounter == skipAfter && (!skipNeedsAd || AdCountdown::AdIsReady()))
@@ -56,6 +57,6 @@ void BlackHeadStep::Ended() {
   DishStep::Ended();
   for (const Ref<TouchSpot>& one : BlackHeads) one->Owner().SetActive(false);
   for (const Ref<Object>& one : loose) {
-    if (one) one->SetActive(false);
+    if (one && !one->GetAbove<Tray>()) one->SetActive(false);
   }
 }

@@ -11,11 +11,13 @@
 #include "engine/world/world.h"
 #include "shell/input_gates.h"
 #include "shell/vibration_manager.h"
+#include "treatment/touch_spot.h"
 #include "treatment/tray.h"
 
 namespace {
 // The tip must reach all places, however far the handle sticks out.
 constexpr vec2 kPassesTheEdge{-9};
+constexpr float kBrought = 0.03f;  // of the view's height; who moves less has only pressed
 }  // namespace
 
 HeldTool::HeldTool() {
@@ -134,6 +136,7 @@ bool HeldTool::MayTake() const {
 
 void HeldTool::Taken() {
   inUse = true;
+  takenAt = Owner().Home().input->WorldPlace();
   Show(true);
   if (effect) effect->Play();
   std::exchange(firstPress, {})();
@@ -143,6 +146,17 @@ void HeldTool::Released() {
   if (!std::exchange(inUse, false)) return;
   Show(false);
   if (effect) effect->Stop();
+  if (Owner().Home().input->Up()) TouchUnderFinger();
+}
+
+// Some bring the tip to a place, some the finger.
+void HeldTool::TouchUnderFinger() const {
+  const World& world = Owner().Home();
+  const vec2 finger = world.input->WorldPlace();
+  if (glm::distance(finger, takenAt) < kBrought * Camera::Main()->View().Size().y) return;
+  for (const Collider* place : world.contacts->AllAt(finger)) {
+    if (TouchSpot* spot = place->Get<TouchSpot>()) return spot->Touch();
+  }
 }
 
 void HeldTool::OnDisable() {

@@ -62,10 +62,12 @@ class HeldTool : public Grip {
 
  private:
   void Show(bool held);
+  void TouchUnderFinger() const;
   void SwitchColliders();
   void GoHome();
 
   bool armed = false, inUse = false;
+  vec2 takenAt{0};  // where the finger was; in the world
   Ref<Object> homeParent;
   vec3 away{0}, homeTurn{0}, homeScale{1};
 };

@@ -10,6 +10,7 @@
 namespace {
 constexpr float kGoesBack = 1;
 constexpr float kSnaps = 0.1f, kCuts = 0.3f;
+constexpr vec2 kCutterOnNail{3, 3};  // who presses the cutter means the nail
 constexpr float kReaches = 1, kPull = 0.1f;
 constexpr int kPulls = 3;
 constexpr vec3 kPullStrength{0, 0.1f, 0};
@@ -83,6 +84,7 @@ Routine NailCutter::Cut(int number) {
   {
     const Beneath under(blade, nail);
     co_await Reach(tool, clipping, kSnaps, edge);
+    if (BoxCollider* area = nail->Get<BoxCollider>()) area->size = kCutterOnNail;
     Hint(nail);
     co_await Press(nail->Get<PressSpot>());
     VibrateSoftly();
@@ -148,6 +150,13 @@ void NailScraper::OnFrame() {
   const bool moves = tool->IsHeld() && Owner().Home().input->Moved() != vec2(0);
   if (Animator* scraping = tool->Get<Animator>(); scraping && scraping->Enabled() != moves)
     scraping->SetEnabled(moves);
+  const Collider* tip = tool->IsHeld() ? tool->tip->Get<Collider>() : nullptr;
+  const auto meetsTip = [tip](const Ref<RubFade>& nail) {
+    return nail->IsArmed() && nail->Get<Collider>()->Overlaps(*tip);
+  };
+  if (tip && std::ranges::any_of(nails, meetsTip))
+    tool->effect->Play(), tool->sound->PlayIfSilent();
+  else tool->effect->Stop(), tool->sound->Stop();
 }
 
 // ---- replaced
@@ -165,6 +174,7 @@ Routine ArtificialNails::Treat() {
     co_await Move(piece, waitsAt, kSlidesIn).Easing(Ease::Linear);
     Hint(nail);
     co_await Press(nail);
+    Play("buttonClickOrItemSelect");
     VibrateSoftly();
     Turn(*nail, 0, flies).Easing(Ease::Linear);
     Scale(*nail, size, flies).Easing(Ease::Linear);

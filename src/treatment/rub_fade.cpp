@@ -18,6 +18,7 @@ void RubFade::OnCreate() {
 }
 
 void RubFade::Arm() {
+  if (done) return;
   armed = true;
   if (!Get<Collider>()) Owner().Add<BoxCollider>();
   for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(true);

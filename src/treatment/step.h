@@ -101,7 +101,8 @@ class Step : public Component {
   // It slides in; the word ends when it is there. It can be taken from the next word on.
   Routine BringIn(Ref<HeldTool> tool);
   // With a sound and a hand that taps it. At the first press the hand glides to the goal: from the
-  // tool, or from there, over what is to be rubbed.
+  // tool, or from there, over what is to be rubbed. Who lets go before all of that is done sees it
+  // again, and it leads to what is left.
   Routine BringIn(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
   // The same sound and hand for a tool that is there already, as a brush that has dipped by itself.
   void ShowUse(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
@@ -162,7 +163,7 @@ class Step : public Component {
 
   // ---- the bare finger; none of this counts on a button
   Routine Press(Ref<PressSpot> thing);
-  // In any order; each answers once.
+  // In any order; each answers once, and the hand taps the next.
   Routine PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer);
   // The clip goes on only while the thing is held.
   Routine HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip);

@@ -88,6 +88,7 @@ Routine Step::PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answ
       thing->Disarm();
       StopHint();
       answer(thing->Owner());
+      if (!things.empty() && things.front()) Hint(things.front());
     }
   }
 }

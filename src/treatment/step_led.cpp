@@ -5,6 +5,7 @@
 
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
+#include "treatment/indication_manager.h"
 #include "treatment/step.h"
 #include "treatment/trail.h"
 
@@ -12,8 +13,34 @@ namespace {
 constexpr float kTrayMove = 0.5f;
 constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
 constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
+constexpr float kHesitates = 0.5f;
 
 bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
+
+// Who lets go too early, and does not go on, sees the hand again: it leads to what is left.
+Routine HintRest(Step&, Ref<HeldTool> tool, std::function<Ref<Object>()> left) {
+  const auto isHeld = [tool] { return tool && tool->IsHeld(); };
+  while (left()) {
+    const Until taken{isHeld};
+    co_await taken;
+    const Until letGo{[isHeld] { return !isHeld(); }};
+    co_await letGo;
+    co_await Seconds(kHesitates);
+    const Ref<Object> next = left();
+    if (next && tool && !isHeld() && IndicationManager::Instance)
+      IndicationManager::Instance->PlayIndication(tool, next);
+  }
+}
+
+template <class T>
+std::function<Ref<Object>()> FirstOf(std::vector<Ref<T>> places, bool (T::*waits)() const) {
+  return [places, waits]() -> Ref<Object> {
+    for (const Ref<T>& place : places) {
+      if (place && (place.Get()->*waits)()) return &place->Owner();
+    }
+    return nullptr;
+  };
+}
 
 // How far the next of the others is.
 float RoomFor(const Ref<TouchSpot>& spot, const std::vector<Ref<TouchSpot>>& all) {
@@ -144,6 +171,7 @@ Routine Step::TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
                         Answer<Object&> answer, int leftOut) {
   const Armed armedTool(tool);
   const auto armedSpots = ArmAll(spots);
+  HintRest(*this, tool, FirstOf(spots, &TouchSpot::IsArmed));
   const size_t last = std::clamp(leftOut, 0, std::max(0, int(spots.size()) - 1));
   while (spots.size() > last) {
     co_await NextFrame();
@@ -204,6 +232,7 @@ Routine Step::Wash(const WashStep* step) {
   {
     const Armed armedTool(tool);
     const auto armedAreas = ArmAll(areas);
+    HintRest(*this, tool, FirstOf(areas, &TouchSpot::IsArmed));
     for (int done = 0; !step->IsEnough() || (step->untilLifted && tool->IsHeld());) {
       co_await NextFrame();
       const int now = step->Done();
@@ -225,13 +254,21 @@ Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, Scratch
   std::vector<std::unique_ptr<Rubbing>> rubbed;
   for (const Ref<Object>& picture : pictures)
     rubbed.push_back(std::make_unique<Rubbing>(*picture, *tool, mode));
+  const auto left = [pictures, share]() -> Ref<Object> {
+    for (const Ref<Object>& picture : pictures) {
+      const ScratchSurface* surface = picture ? picture->Get<ScratchSurface>() : nullptr;
+      if (surface && surface->Touched() < share) return picture;
+    }
+    return nullptr;
+  };
+  if (untilLifted) HintRest(*this, tool, left);
   for (bool isDone = false; !isDone || (untilLifted && tool->IsHeld());) {
     co_await NextFrame();
     isDone = true;
     for (const auto& one : rubbed) {
       one->surface->SetEnabled(tool->IsLed());
       rubbedShare = one->surface->Touched();
-      if (rubbedShare > 0) StopHint();
+      if (rubbedShare > 0 && tool->IsHeld()) StopHint();
       if (rubbedShare < share) isDone = false;
       else if (!untilLifted && one->surface->Touched() < 1) one->surface->FinishAll();
     }
@@ -250,12 +287,10 @@ Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
     for (const Ref<RubFade>& patch : patches) sum += patch ? patch->value : 0;
     return sum;
   };
-  const Until begun{[left, before = left()] { return left() < before; }};
-  co_await begun;
-  StopHint();
-  const Until gone{[patches] {
-    return std::ranges::all_of(patches,
-                               [](const auto& patch) { return !patch || patch->IsDone(); });
-  }};
-  co_await gone;
+  const auto next = FirstOf(patches, &RubFade::IsArmed);
+  HintRest(*this, tool, next);
+  for (float before = left(); next(); before = left()) {
+    co_await NextFrame();
+    if (left() < before) StopHint();
+  }
 }

@@ -22,7 +22,11 @@ void TouchSpot::SwitchColliders() {
 }
 
 void TouchSpot::OnContactEnter(Collider& other) {
-  if (!armed || !HeldTool::WithTip(other)) return;
+  if (HeldTool::WithTip(other)) Touch();
+}
+
+void TouchSpot::Touch() {
+  if (!armed) return;
   touched = true;
   Disarm();
   onTouched();

@@ -1,7 +1,7 @@
 #pragma once
 // A place that waits for a tool. Armed, it notices the tip of the first armed HeldTool that meets
-// it, once, and is disarmed by that. Without a collider of its own it gets a box around its
-// picture.
+// it, or the finger that lets one go on it, once, and is disarmed by that. Without a collider of
+// its own it gets a box around its picture.
 #include "engine/world/component.h"
 
 class TouchSpot : public Component {
@@ -13,6 +13,7 @@ class TouchSpot : public Component {
   void Disarm();
   bool IsArmed() const { return armed; }
   bool WasTouched() const { return touched; }  // since it was armed last
+  void Touch();                                // a tool is there
 
   void OnCreate() override;
   void OnContactEnter(Collider& other) override;

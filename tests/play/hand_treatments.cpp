@@ -53,6 +53,7 @@ void HandTreatments::Picture(const std::string& what) {
 void HandTreatments::CollectCoins() {
   Await([] { return CoinBreak::Live().IsShown(); }, 5, "coins");
   finger.Hold(0.6f);
+  EXPECT_FALSE(world.Find("/More/skip")->Active()) << "it would cost the coins";
   finger.Tap("CoinBreak/panel/card/collect");
   Await([] { return !CoinBreak::Live().IsShown(); }, 8, "the coins to be paid");
   ++coinsPaid;

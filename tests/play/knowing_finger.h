@@ -25,8 +25,9 @@ class KnowingFinger {
   void Act() {
     if (HeldTool* tool = AnyArmed<HeldTool>()) return Use(*tool);
     finger.Release();
-    if (PressSpot* thing = AnyArmed<PressSpot>()) {
+    if (const Ref<PressSpot> thing = AnyArmed<PressSpot>()) {
       finger.Hold(0.3f);
+      if (!thing || !Camera::Main()->View().Holds(Flat(thing->Owner().WorldPosition()))) return;
       picture("press-" + thing->Name());
       finger.Tap(thing->Owner());
       return finger.Hold(0.3f);
@@ -44,10 +45,11 @@ class KnowingFinger {
     const std::vector<vec2> goals = Goals();
     if (goals.empty()) return finger.Hold(0.1f);
     if (!tool.IsHeld()) {
+      const Ref<HeldTool> held(&tool);
       finger.Release();
       finger.Hold(0.2f);
       picture(tool.Name());
-      if (!tool.IsArmed()) return;
+      if (!held || !tool.IsArmed()) return;
       finger.Press(tool.Owner());
       if (tool.tip) finger.Aim(tool.tip);
     }

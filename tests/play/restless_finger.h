@@ -19,11 +19,11 @@ struct RestlessFinger : PlayTest {
 
  protected:
   void CloseAds();
-
- private:
   void Fumble();
   void PressAnyButton();
   float Any(float from, float to);
+
+ private:
   vec2 AnyOf(const std::vector<vec2>& places);
   vec2 Near(vec2 place, float way);  // not farther from it, where it can be seen
   std::mt19937 random;
