@@ -109,7 +109,7 @@ void PutOnNoseMask(FaceLevel& play) {
   play.Lead("NoseMaskDrag", "nose-mask/place");
   play.Await([&] { return hand->Active(); }, 4, "the hand that asks for a tap");
   play.Picture("placed");
-  play.finger.Tap("nose-mask/place/mask");
+  play.finger.Tap(Flat(hand->WorldPosition()));
   play.finger.Hold(1.2f);
   play.Picture("peel");
 }

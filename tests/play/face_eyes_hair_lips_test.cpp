@@ -5,6 +5,7 @@
 #include "simulated/ad_network_a.h"
 #include "simulated/ad_network_b.h"
 #include "simulated/ad_screen.h"
+#include "treatment/indication_manager.h"
 #include "treatment/ui_manager.h"
 
 namespace {
@@ -111,6 +112,8 @@ void TreatPops(FaceLevel& play) {
   }
   play.finger.Release();
   play.Lead("EyeDustSoapMasking", "pops/bowl");
+  play.AwaitTool("EyeDustSoapMasking");
+  EXPECT_TRUE(IndicationManager::Instance->Owner().Find("hand"));  // shows what is painted
   play.WashAll();
 }
 
@@ -230,8 +233,7 @@ TEST_F(FaceFault, TheTrimmerIsLockedUntilAVideoWasWatched) {
   AwaitFinish();
 }
 
-// A video that is closed early gives nothing; when there is no other, the brows may stay as they
-// are.
+// A video that is closed early gives nothing; when there is no other, the trimming may be skipped.
 TEST_F(FaceFault, TheLevelEndsWithoutAnyVideo) {
   Start(Kind::EyeBrownActivity, 20);
   AwaitTool("EyeBrownMasking");

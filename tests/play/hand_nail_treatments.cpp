@@ -88,6 +88,7 @@ void HandTreatments::DressUp() {
     finger.Tap("Choices/bar/row/2");
     finger.Hold(0.5f);
     Picture(kind);
+    EXPECT_FALSE(world.Find("/Nails/" + kind + "s/1")->Active());  // the other one is worn
     finger.Tap("More/next");
   }
 }

@@ -83,11 +83,17 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
   if (!isWiped) co_await Seconds(kHealsAfter + kHealing);
 }
 
+// It comes as a box, out of which the first press takes a sheet.
 Routine ActivityRun::BringTissue(Ref<HeldTool> tissue, Ref<Object> goal) {
+  const Ref<Object> box = tissue->Owner().Find("box"), sheet = tissue->Owner().Find("sheet");
+  box->SetActive(true);
+  sheet->SetActive(false);
   co_await BringIn(tissue, goal);
-  tissue->firstPress = {this, [this, showHow = tissue->firstPress] {
+  tissue->firstPress = {this, [this, showHow = tissue->firstPress, box, sheet] {
                           showHow();
                           Play("Pull Out Tissue From Tissue Box");
+                          box->SetActive(false);
+                          sheet->SetActive(true);
                         }};
 }
 

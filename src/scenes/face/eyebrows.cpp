@@ -28,5 +28,6 @@ void EyeBrownCleaningActivity::AskForVideo() {
 void EyeBrownCleaningActivity::Unlock() {
   GlobalScript::Live().isRewardSeen = true;
   lock->SetActive(false);
+  WithdrawOffers();
   steps.at(0).tool->locked = {};
 }

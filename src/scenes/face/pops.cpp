@@ -87,4 +87,6 @@ Routine FaceChickenPopsManager::DipBrush() {
   faceMaskBrush->Get<Trail>()->SetEnabled(true);
   faceMaskBrush->effect = drops;
   faceMaskBrush->sound = painting;
+  const std::vector<Ref<TouchSpot>> areas = steps.at(0).Spots();
+  ShowUse(faceMaskBrush, areas.back(), areas.front());
 }

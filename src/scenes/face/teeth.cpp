@@ -24,7 +24,10 @@ Routine LipsToothBrushManager::Brush() {
     co_await PlayClip(animator, "Tooth_Paste_Animation");
   }
   Hint(toothBrush);
-  toothBrush->onPressed.Add(this, [this] { StopHint(); });
+  toothBrush->onPressed.Add(this, [this] {
+    Play("buttonClickOrItemSelect");
+    StopHint();
+  });
   toothBrush->onReleased.Add(this, [this] { Hint(toothBrush); });
   co_await HoldThrough(toothBrush, animator, "Tooth_Brush_Animation");
   StopHint();

@@ -11,7 +11,7 @@ Routine HairRemovalController_FootASMR::Script() {
   Play("metal-snap");
   VibrateSoftly();
   co_await Turn(*RazorDownPart, opensBy, kOpens).Easing(Ease::Linear);
-  Hint(shaving.areas->Child(0), shaving.areas->Child(-1));
+  ShowUse(Razor, shaving.areas->Child(-1), shaving.areas->Child(0));
   co_await Wash(&shaving);
   co_await Turn(*RazorDownPart, 0, kShuts).Easing(Ease::Linear);
   co_await Seconds(kLeaves);

@@ -11,7 +11,7 @@ Routine CapOpenSurgicalTubeForWound_FootASMR1::Script() {
   co_await Pick(tray, "cream-tube");
   co_await BringIn(cream.tool);
   co_await OpenCap(cap);
-  Hint(cream.areas->Child(0), cream.areas->Child(-1));
+  ShowUse(cream.tool, cream.areas->Child(-1), cream.areas->Child(0));
   co_await Wash(&cream);
   if (LevelProgress::LevelIndex() != coinsAtLevel) co_return;
   co_await Seconds(kCoinsAfter);

@@ -16,6 +16,7 @@ Routine SungRemovalController_FrontHandASMR::Treat() {
     VibrateSoftly();
     Tweezer->Hang(layer->Owner());
     co_await MoveWorld(*Tweezer, Tweezer->home, kLeaves);
+    Open(Tweezer);
     LetFall(layer);
     Cheer(sungLayer.back());
     SendOut(Tweezer);

@@ -3,10 +3,15 @@
 #include <algorithm>
 
 #include "shell/level_progress.h"
+#include "shell/vibration_manager.h"
 
 namespace {
 constexpr int kNotFoamed = 10, kToRinse = 230;
 constexpr float kFoams = 0.2f, kRinses = 0.3f, kDirtFades = 0.2f, kDirtLoses = 0.0033f;
+
+void Tickle() {
+  if (VibrationManager::instance) VibrationManager::instance->VibrateLight();
+}
 }  // namespace
 
 Routine DirtController_Hand::Script() {
@@ -39,12 +44,12 @@ std::vector<Ref<TouchSpot>> DirtController_Hand::Places() const {
 void DirtController_Hand::Foam(Object& bubble) {
   Fade(bubble, 1, kFoams);
   Play("Bubble");
-  VibrateSoftly();
+  Tickle();
 }
 
 void DirtController_Hand::Rinse(Object& bubble) {
   Fade(bubble, 0, kRinses);
   LetFall(bubble);
-  VibrateSoftly();
+  Tickle();
   Fade(*dirt, fadeEndValue -= kDirtLoses, kDirtFades);
 }
