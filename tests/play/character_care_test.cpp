@@ -17,7 +17,7 @@ TEST_F(GuestCare, RingsComeOffOneByOneAndTheCameraGoesBack) {
   const float far = Camera::Main()->size;
   for (int n = 1; n <= 5; ++n) {
     const Ref<Object> ring = guest->Find("rings/" + std::to_string(n));
-    Await([&] { return ring->Get<PressSpot>()->IsArmed(); }, 3, "the next ring");
+    Await([&] { return ring->Get<PressSpot>()->IsArmed(); }, 0.6, "the next ring");
     EXPECT_LT(Camera::Main()->size, far / 2);
     finger.Tap(ring);
     finger.Tap(vec2(Camera::Main()->View().Centre()));  // nothing else waits

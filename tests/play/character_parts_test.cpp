@@ -22,12 +22,12 @@ TEST_F(CharacterParts, PupilsFollowTheToolWithinTheEyeAndComeBackWhenItIsGone) {
   EXPECT_EQ(pupils.WorldPosition(), vec3(0));
 }
 
-TEST_F(CharacterParts, EyesKeepALookUntilTheyGetAnotherThatTheyHave) {
+TEST_F(CharacterParts, EyesKeepALookUntilTheyGetAnother) {
   world.LoadScene("NewCharacter1");
   world.Run(0.1);
   Object& eyes = CharacterEyes::Instance->Owner();
   const auto isOn = [&](const char* what) { return eyes.Find(what)->Active(); };
-  for (const char* look : {"SimpleEyeClose", "a look of somebody else"}) {
+  for (const char* look : {"SimpleEyeClose", ""}) {
     CharacterEyes::Instance->Look(look);
     world.Run(0.1);
     EXPECT_TRUE(isOn("EyeLashes/left") && isOn("EyeLashes/right")) << look;

@@ -82,14 +82,13 @@ TEST_F(CharacterTool, APatchFallsBackOrTurnsOver) {
   BandageAnimationController& peel = *Activity()->GetBelow<BandageAnimationController>();
   int flips = 0;
   peel.onPageFlipped.Add([&flips] { ++flips; });
-  const auto pull = [&](float way) {
+  const auto pull = [&](float way, float seconds) {
     finger.Press("bandage/corner");
-    finger.DragBy({-way, 0}, 0.3f);
-    finger.Hold(0.5f);
+    finger.DragBy({-way, 0}, seconds);
     EXPECT_EQ(peel.currentPaper, 1);
     finger.Release();
   };
-  pull(2);
+  pull(2, 0.8f);
   finger.Press("bandage/corner");  // while it still falls back
   finger.Release();
   finger.Hold(0.5f);
@@ -101,7 +100,7 @@ TEST_F(CharacterTool, APatchFallsBackOrTurnsOver) {
   EXPECT_EQ(peel.currentPaper, peel.endFlippingPaper + 1);
   peel.SetCurrentPaper(0);
 
-  pull(9);
+  pull(9, 0.1f);  // the page is far behind the finger
   EXPECT_EQ(flips, 1);
   EXPECT_TRUE(log.Has("Page Flipped"));
   Await([&] { return NewLevelManager::Instance->activityNumber == 1; }, 3, "the next activity");

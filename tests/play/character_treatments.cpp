@@ -157,7 +157,7 @@ struct Treatment {
       Take();
       play.finger.DragTo(*Waiting<TouchSpot>());
       play.finger.Hold(1.5f);
-      EXPECT_TRUE(hint()) << "the finger that has led it there must press anew";
+      EXPECT_FALSE(hint()) << "the finger that has led it there holds it";
       play.finger.Release();
     }
     play.Await(hint, 3, "the hint to hold");

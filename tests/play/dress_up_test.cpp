@@ -109,6 +109,16 @@ TEST_F(DressUpPlay, OldWomanIgnoresTheCrownUntilTheEnd) {
   EXPECT_TRUE(Wears("hair-prize-front"));
 }
 
+TEST_F(DressUpPlay, OldWomanWhoseNoseIsTreatedGetsTheCrownAlone) {
+  StartDressUp(2);
+  finger.Tap(kCross);
+  ChangeNose();
+  ChooseTheRest();
+  WatchForTheCrown();
+  AwaitFinish();  // without a second syringe
+  EXPECT_TRUE(Wears("hair-prize-front"));
+}
+
 TEST_F(DressUpPlay, OldWomanTakesTheCrownWhileHerBrowsArePainted) {
   StartDressUp(2);
   Choose(1);

@@ -81,6 +81,20 @@ TEST_F(MakeoverLevel, TheTattooFinishesItsLevel) {
   EXPECT_EQ(Kept("FemaleGirlMakeUp3"), 1);
 }
 
+TEST_F(MakeoverLevel, ReplayAfterTheTattooBeginsTheLevelAnew) {
+  StartLevel(11);
+  Only("Tattoo");
+  const auto isPainted = [&] {
+    const Object* closing = world.FindNamed("closing");
+    return closing && closing->Active();
+  };
+  while (!isPainted()) DoNext();
+  Pause(4);
+  finger.Tap("closing/replay");
+  Await([&] { return world.Find("/Level/guest/rings"); }, 15, "the level's first step");
+  EXPECT_EQ(Kept("levelNumber11"), 0);
+}
+
 TEST_F(MakeoverLevel, TheManAloneUnlocksNothingOfTheScene) {
   StartLevel(14);
   const int playedBefore = Kept("PlayButton");
@@ -91,6 +105,25 @@ TEST_F(MakeoverLevel, TheManAloneUnlocksNothingOfTheScene) {
   finger.Tap("Finish/card/home");
   Await([&] { return world.sceneName == "MainMenu"; }, 5, "the menu");
   EXPECT_EQ(Kept("PlayButton"), playedBefore);
+}
+
+TEST_F(MakeoverLevel, HairIsWashedAnewUntilItIsClean) {
+  StartLevel(14);
+  Only("HairWash");
+  Take("tool");
+  const Ref<Object> wash = world.Find("/Level/guest/hair-wash");
+  const std::vector<TouchSpot*> spots = wash->Find("areas")->GetAllBelow<TouchSpot>();
+  const auto rinse = [&](size_t from, size_t to) {
+    for (size_t i = from; i < to; ++i) finger.DragTo(spots[i]->Owner(), 0.1f);
+    finger.Release();
+  };
+  rinse(0, 3);
+  EXPECT_TRUE(spots[0]->WasTouched());
+  finger.Tap("restart/anew");
+  Take("tool");
+  EXPECT_FALSE(spots[0]->WasTouched());
+  rinse(0, spots.size() - 2);
+  EXPECT_FALSE(wash->Find("restart")->Active()) << "clean hair is not washed again";
 }
 
 TEST_F(MakeoverLevel, ContourThatIsSkippedIsNotSeen) {

@@ -19,7 +19,6 @@ Routine Character5BlackHeadController::PressOut(int number) {
   const Ref<Object> plug = bigBlackHead[number]->blackHeadPusLayer;
   co_await Reach(tool, top, kStroke);
   Play("blackHeadPressed");
-  Vibrate();
   Scale(*plug, 1, kStroke);
   Fade(*top, 0, kStroke);
   co_await Reach(tool, top, kStroke, kBeforeIt);

@@ -12,8 +12,8 @@ constexpr float kNear = 0.00001f;
 }  // namespace
 
 void CharacterEyes::Look(const std::string& look) {
+  if (look.empty()) return;
   Animator& animator = *Get<Animator>();
-  if (!Owner().Home().animators->Clips(animator.clips).Find(look)) return;
   animator.SetEnabled(true);
   animator.Play(look);
 }

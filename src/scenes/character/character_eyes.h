@@ -8,7 +8,7 @@
 
 class CharacterEyes : public Sole<CharacterEyes> {
  public:
-  void Look(const std::string& look);  // one that this person lacks changes nothing
+  void Look(const std::string& look);  // by none they stay as they are
 };
 
 // Pupils that look at the tool in use. Stands at the origin, their pictures below it.

@@ -3,7 +3,7 @@
 #include "engine/sprite/sprite.h"
 
 namespace {
-constexpr float kOnItsWay = 0.5f, kIsPressed = 0.5f;
+constexpr float kOnItsWay = 0.5f;
 constexpr float kSeen = 0.5f, kSoaksIn = 1;
 }  // namespace
 
@@ -17,12 +17,8 @@ Routine DabRun::PressOut(int number) {
   if (restTurn) Turn(*tool, 0, kOnItsWay);
   co_await Reach(tool, dab, kOnItsWay, offset);
   Play(sound);
-  if (comesSeconds > 0) {  // while the tool still works
-    tool->Get<Animator>()->Play(clip);
-    co_await Seconds(kIsPressed);
-  } else {
-    co_await PlayClip(tool->Get<Animator>(), clip);
-  }
+  if (comesSeconds > 0) tool->Get<Animator>()->Play(clip);  // it comes while the tool works
+  else co_await PlayClip(tool->Get<Animator>(), clip);
   co_await Fade(*dab, 1, comesSeconds);
   Cheer(dab);
   if (heals) {

@@ -1,7 +1,8 @@
 #pragma once
 // She tries on dresses, jewels or hair. Next comes with the first pick, and she may try others.
 //
-//   <DressUpStep category="Dress" picture="dress-#" wears="dress-#"><view place="0 6.1" size="30"/>
+//   <DressUpStep category="Dress" picture="dress-#" wears="dress-#">
+//     <view place="0 -7.2" size="27"/>
 #include "scenes/character/makeup_step.h"
 
 class DressUpStep : public MakeupStep {

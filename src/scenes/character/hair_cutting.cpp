@@ -12,6 +12,5 @@ void Character4HairCuttingController::Cut(Object& lock) {
   Play("hairCutSound");
   tool->Get<Animator>()->Play("Snip");
   lock.Get<Particles>()->Play();
-  Vibrate();
   LetFall(lock);
 }

@@ -13,7 +13,6 @@ Routine Character5NoseWax::Script() {
   wax->SetActive(true);
   co_await PlayClip(tool->Get<Animator>(), "Wax Animation");
   Play("noseWaxSound");
-  Vibrate();
   hair->SetActive(false);
   wax->SetActive(false);
   pulledWax->SetActive(true);

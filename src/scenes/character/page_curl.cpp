@@ -159,7 +159,9 @@ vec2 BandageAnimationController::Calc_C_Position(vec2 followPoint) const {
 void BandageAnimationController::OnMouseRelease() {
   if (!interactable || !pageDragging) return;
   pageDragging = false;
-  if (glm::distance(c, EndBottomRight) < glm::distance(c, EndBottomLeft) - kFallsBackWithin) {
+  const vec2 pulledTo = Calc_C_Position(Pointer());  // a brisk finger is ahead of the page
+  if (glm::distance(pulledTo, EndBottomRight) <
+      glm::distance(pulledTo, EndBottomLeft) - kFallsBackWithin) {
     TweenTo(EndBottomRight, &BandageAnimationController::TurnedBack);
     return;
   }

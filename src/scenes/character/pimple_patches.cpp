@@ -80,8 +80,10 @@ Routine Character7PimplePatchesController::Script() {
   Log("Activity Start");
   co_await BringIn(tool);
   Play("Any Object Comes in Screen");
-  Hint(swipeFrom, swipeTo);
-  co_await SwipeStraight(kLeft);
+  {
+    const Shown hint(swipe);
+    co_await SwipeStraight(kLeft);
+  }
   Log("left swipe");
   Play("pimplePatchOpen");
   co_await PlayClip(box, "Open");

@@ -52,15 +52,14 @@ class Character7PimplePatchesController : public ModuleStep {
   std::vector<Ref<HeldTool>> patches;  // one for each
   Ref<PressSpot> card;                 // on which they lie
   Ref<Animator> box;
-  Ref<Object> swipeFrom, swipeTo;  // where the hand shows it
+  Ref<Object> swipe;  // a hand and an arrow that show it
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("pimples", &Character7PimplePatchesController::pimples);
     d.Field("patches", &Character7PimplePatchesController::patches);
     d.Field("card", &Character7PimplePatchesController::card);
     d.Field("box", &Character7PimplePatchesController::box);
-    d.Field("swipeFrom", &Character7PimplePatchesController::swipeFrom);
-    d.Field("swipeTo", &Character7PimplePatchesController::swipeTo);
+    d.Field("swipe", &Character7PimplePatchesController::swipe);
   }
 
  protected:

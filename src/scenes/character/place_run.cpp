@@ -24,8 +24,7 @@ Routine PlaceRun::Work() {
 
 Routine HoldRun::Work() {
   for (const Ref<Animator>& one : changes) one->Play(clip);
-  Scrubbing how{
-      .way = kHold, .sound = sound, .atWork = atWork, .hint = indication, .newPress = bool(tool)};
+  Scrubbing how{.way = kHold, .sound = sound, .atWork = atWork, .hint = indication};
   how.along.assign(changes.begin() + 1, changes.end());
   std::vector<std::unique_ptr<Shown>> there;
   for (const Ref<Object>& hand : hands) there.push_back(std::make_unique<Shown>(hand));

@@ -8,14 +8,13 @@ Routine Character5RingsController::Script() {
 
 Routine Character5RingsController::TakeOff(const RingData* ring) {
   const View nearIt{.place = ring->cameraPosition, .size = ring->cameraSize};
-  co_await PanTo(nearIt);
+  PanTo(nearIt);
   co_await Arrive(ring->ringObject);
   {
     const Marker marker(ring->ringObject);
     co_await Press(ring->ringObject);
   }
   Play("ringRemoveSound");
-  VibrateSoftly();
   co_await PlayClip(ring->ringObject->Get<Animator>(), ring->animationName);
   ring->ringObject->Owner().SetActive(false);
 }

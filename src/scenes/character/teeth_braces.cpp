@@ -16,7 +16,6 @@ Routine Character6TeethBracesController::Script() {
   tool->Hang(braces->Owner());
   Play("bracesRemoveSound");
   co_await PlayClip(tool->Get<Animator>(), "Shake");
-  Vibrate();
   co_await Move(*tool, tool->home, kWayBack);
   Cheer(tool);
 }

@@ -16,6 +16,5 @@ Routine Character2WormsController::PullOut(int number) {
   tool->Hang(worm->Owner());
   co_await Move(*tool, pull, kPull).Relative();
   LetFall(worm);
-  Vibrate();
   Cheer(tool);
 }

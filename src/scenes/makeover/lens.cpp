@@ -31,7 +31,7 @@ Routine LensReplacingGirlAsmr::Replace(const LensPot* pot) {
   VibrateSoftly();
   const Sprite* old = pot->redLens->GetBelow<Sprite>();
   const Sprite* lens = pot->lens->Owner().GetBelow<Sprite>();
-  Scale(*pot->lens, old->Size().x / lens->Size().x, kFlies);
+  Scale(*pot->lens, old->Bounds().Size().x / lens->Bounds().Size().x, kFlies);
   co_await MoveWorld(*pot->lens, Flat(pot->redLens->WorldPosition()), kFlies);
   pot->correctedLens->SetActive(true);
   Fade(*pot->redLens, 0, kChanges);

@@ -53,7 +53,7 @@ Routine PullingStep::Carry(int number) {
     tweezer->Hang(*item);
     co_await Move(*tweezer, kLifts, kGrips).Relative();
   }
-  if (number == 0) Hint(tweezer, tray);
+  if (tray->slots.front()->ChildCount() == 0) Hint(tweezer, tray);  // it is the first
   co_await LayDown(tweezer, item, tray);
   Play("WormOnTraySound");
   VibrateSoftly();

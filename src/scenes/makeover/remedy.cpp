@@ -51,7 +51,7 @@ Routine RemedyMakingGirlAsmr::Stir() {
   simpleSpoon->Owner().SetActive(false);
   mixing->Owner().SetActive(true);
   const Scrubbing sideways{
-      .way = kSideways, .sound = "Mixing", .hint = mixing->Owner().Find("hint")};
+      .way = kSideways, .sound = "Mixing", .hint = mixing->Owner().Find("hint"), .vibrates = true};
   co_await Scrub(mixing, "Stir", sideways);
   Cheer(mixing);
   co_await Seconds(kLeaves);

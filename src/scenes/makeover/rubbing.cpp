@@ -58,6 +58,10 @@ Routine RestartMaskingActivity::Script() {
   const Routine washing = Wash(&rub);
   const Until begun{[this] { return rub.tool->IsHeld(); }};
   co_await begun;
-  const Shown restart(button);
+  {
+    const Shown restart(button);
+    const Until enough{[this] { return rub.IsEnough(); }};
+    co_await enough;
+  }
   co_await washing;
 }

@@ -43,7 +43,7 @@ class BowlMaskingControllerGirlAsmr : public MakeoverStep {
   Routine Dip(Ref<HeldTool> tool);
 };
 
-// With a button that begins the rubbing anew, once it has begun.
+// With a button that begins the rubbing anew, while it lasts.
 class RestartMaskingActivity : public MaskingControllerGirlAsmr {
  public:
   Ref<Object> button;

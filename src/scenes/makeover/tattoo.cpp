@@ -85,6 +85,7 @@ Routine TattooController::Paint(Ref<PaintedPart> part) {
 Routine TattooController::EndTattooPainting() {
   AdCountdown::Live().Start();
   ChoiceBar::Instance->PutAway(*this);
+  hintBox->SetActive(false);  // the break's sign comes there
   SendOut(tattooGun);
   Cheer(design);
   co_await Seconds(kIsSeen);
@@ -93,7 +94,6 @@ Routine TattooController::EndTattooPainting() {
 
 void TattooController::PutOnBody() {
   skinShow->SetActive(false);
-  hintBox->SetActive(false);
   const int place = Owner().Home().RandomIndex(int(tattooPointsReferences.size()));
   MoveWorld(*design, Flat(tattooPointsReferences[place]->WorldPosition()), kMovesToBody)
       .Easing(Ease::Linear);

@@ -44,7 +44,7 @@ class TattooController : public MakeoverStep {
   std::vector<TattooDesign> designs;  // one of them by chance
   std::vector<IndividualPartInformation> partInformation;
   std::vector<Ref<Object>> tattooPointsReferences;  // where it ends up, one of them by chance
-  float sizeOnBody = 0.4f;
+  float sizeOnBody = 0.34f;
   Ref<Object> replayNextPanel;
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);

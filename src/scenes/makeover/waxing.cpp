@@ -53,7 +53,7 @@ Routine WaxingScript::WorkIn() {
 }
 
 Routine WaxingScript::PullOff() {
-  const LoopingSound pulling("RemoveFaceMask");
+  Play("RemoveFaceMask");
   Vibrate();
   Cheer(hairedWaxPatch);
   co_await Move(*hairedWaxPatch, kPulled, kPulls).Relative().Easing(Ease::InQuad);

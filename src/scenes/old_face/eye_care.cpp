@@ -73,6 +73,7 @@ Routine Eye_Lens_Change_Controller::Treat() {
   const Visit visit(box, "Lens Box");
   co_await Arrive(box);
   co_await Press(box);
+  VibrateSoftly();
   Play("buttonClickOrItemSelect");
   for (const BoxedLens& lens : lenses) co_await PutIn(&lens);
 }
