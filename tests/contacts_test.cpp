@@ -131,18 +131,11 @@ INSTANTIATE_TEST_SUITE_P(Contacts, Rules, testing::ValuesIn(std::vector<Case>{
 
 // ---- several at once
 
-TEST_F(Contact, BothSidesAndListenersElsewhereAreTold) {
+TEST_F(Contact, BothSidesAreTold) {
   Feeler& tool = Tool({0, 0});
-  Feeler& spot = Tool({0, 0}, "spot");
-  Feeler& runner = world.Create("runner").Add<Feeler>();
-  spot.Get<Collider>()->AddListener(&runner);
-  spot.Get<Collider>()->AddListener(&runner);
-  EXPECT_EQ(Step(), "tool+spot spot+tool runner+tool");
-  runner.SetEnabled(false);
+  Tool({0, 0}, "spot");
+  EXPECT_EQ(Step(), "tool+spot spot+tool");
   tool.SetEnabled(false);
-  EXPECT_EQ(Step(), "spot=tool");
-  runner.SetEnabled(true);
-  spot.Get<Collider>()->RemoveListener(&runner);
   EXPECT_EQ(Step(), "spot=tool");
 }
 

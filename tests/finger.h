@@ -7,7 +7,7 @@
 //   finger.Press("Pinch/tool");                  // a tool lying in the scene
 //   finger.Aim("Pinch/tool/tip");                // from now on the tip is led to the targets
 //   finger.DragTo("pimple-3");
-//   finger.DragOver(world.FindTagged("Pimples"));
+//   finger.DragOver(world.Root().FindAll("Pinch/places/*"));
 //   finger.Rub("face", 3);                       // zigzag over all of it
 //   finger.Release();
 //   WaitUntil([&] { return panel->Active(); }, 5, "the finish panel");

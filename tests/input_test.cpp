@@ -63,24 +63,6 @@ INSTANTIATE_TEST_SUITE_P(Input, Touches, testing::ValuesIn(std::vector<Case>{
     {"StrayEventsDoNothing", {{{Move(7, 10), Up(7, 10)}, " 0 0 0"}}},
 }), [](const auto& info) { return info.param.name; });
 
-TEST(Input, ASqueezeIsAnyNewFingerOrTheKeyS) {
-  Input input;
-  input.Key('s');
-  input.BeginFrame();
-  EXPECT_TRUE(input.SqueezeDown());
-  EXPECT_TRUE(input.KeyDown('S'));
-  input.BeginFrame();
-  EXPECT_FALSE(input.SqueezeDown());
-  input.TouchDown(1, {0, 0});
-  input.BeginFrame();
-  input.TouchDown(2, {0, 0});
-  input.BeginFrame();
-  EXPECT_TRUE(input.SqueezeDown());
-  EXPECT_FALSE(input.Down());
-  input.BeginFrame();
-  EXPECT_FALSE(input.SqueezeDown());
-}
-
 TEST(Input, TheMainCameraTellsWhereThePointerIsInTheWorld) {
   World world;
   Object& eye = world.Create("camera");

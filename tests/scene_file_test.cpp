@@ -76,7 +76,7 @@ TEST_F(SceneFile, FieldsRecordsReferencesAndEvents) {
       <onEnd call="/b.Open" with="3"/><onEnd call="/b.Open" with="4"/>
       <object name="spots"><repeat n="1..3"><object name="{n-1}" at="{n*0.5} 0"/></repeat></object>
     </object>
-    <object name="b" on="false"><Spot/></object>
+    <object name="b" on="false"><Spot partner=""/></object>
   </scene>)");
   ASSERT_TRUE(errors.list.empty()) << errors.list[0].Text();
   Spot& a = At("a");
@@ -89,6 +89,7 @@ TEST_F(SceneFile, FieldsRecordsReferencesAndEvents) {
   ASSERT_EQ(a.records.size(), 2u);
   EXPECT_EQ(a.records[0].mark, world->Find("b"));
   EXPECT_EQ(a.partner, &At("b"));
+  EXPECT_FALSE(At("b").partner);
   a.onEnd();
   EXPECT_EQ(At("b").opened, 7);
 }

@@ -111,7 +111,7 @@ TEST(RemoteConfigOnDisk, WhatWasActivatedOnceIsReadInALaterRun) {
   {
     World world({.data = folder.path});
     ConfigurationService& far = ConfigurationService::Live();
-    far.served = {{"number", "12"}, {"word", "x12"}, {"switch", "true"}};
+    far.served = {{"number", "12"}, {"word", "x12"}, {"switch", "true"}, {"no text", "\xff"}};
     far.Fetch(0, nullptr);
     world.Step();
     far.Activate(nullptr);
@@ -125,9 +125,15 @@ TEST(RemoteConfigOnDisk, WhatWasActivatedOnceIsReadInALaterRun) {
     EXPECT_TRUE(config.Boolean("switch"));
     EXPECT_FALSE(config.Boolean("missing"));
   }
-  folder.Write("remote-configuration.json", "{ damaged");
-  World world({.data = folder.path});
-  EXPECT_TRUE(ConfigurationService::Live().Default().Keys().empty());
+  const auto file = folder.path / "remote-configuration.json";
+  const std::function<void()> harms[] = {[&] { folder.Write(file.filename(), "{ damaged"); },
+                                         [&] { std::filesystem::remove(file); },
+                                         [&] { std::filesystem::create_directory(file); }};
+  for (const auto& harm : harms) {
+    harm();
+    World world({.data = folder.path});
+    EXPECT_TRUE(ConfigurationService::Live().Default().Keys().empty());
+  }
 }
 
 }  // namespace

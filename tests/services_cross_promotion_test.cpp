@@ -12,6 +12,7 @@ const char* kDocument = R"({
     {"bundleID": "game.installed", "portraitImagePath": "https://x/i", "landscapeImagePath": "https://x/i"},
     {"bundleID": "game.bad; rm", "portraitImagePath": "https://x/tall", "landscapeImagePath": "https://x/wide"},
     {"bundleID": "game.file", "portraitImagePath": "file:///etc/passwd", "landscapeImagePath": "https://x/wide"},
+    {"bundleID": null, "portraitImagePath": 7}, "game",
     {"bundleID": "game.new", "portraitImagePath": "https://x/tall", "landscapeImagePath": "https://x/wide"}]},
   "bannerGamesList": {"bannerDataList": [
     {"bundleID": "game.flat", "portraitImagePath": "https://x/tall", "landscapeImagePath": "https://x/wide"}]}})";
@@ -67,6 +68,15 @@ TEST_F(CrossPromotion, LoadsWhatIsNeitherInstalledNorUnsoundAndKeepsACopy) {
   promotion->LoadDataFileFromLocal();
   EXPECT_EQ(promotion->interstitial.storeIDs, std::vector<std::string>{"game.new"});
   EXPECT_EQ(promotion->banner.storeIDs, std::vector<std::string>{"game.flat"});
+}
+
+TEST_F(CrossPromotion, RefusesADeepDocumentAndWhatIsNoPng) {
+  const std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
+  EXPECT_THROW(ReadCrossPromotionData("{\"interstitialGamesList\": " + deep + "}"), std::length_error);
+  folder.Write("tall.png", R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)");
+  promotion->LoadDataFileFromServer();
+  world.Run(60);
+  EXPECT_TRUE(promotion->interstitial.pictures.empty());
 }
 
 TEST_F(CrossPromotion, TheInterstitialSilencesTheGameUntilItIsClosed) {

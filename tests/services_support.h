@@ -18,12 +18,13 @@
 struct ServicesTest : testing::Test {
   LogCapture log;
   TestFolder folder;
+  const std::filesystem::path assets = World().options.assets;  // the game's own
   World world{MakeFolders()};
 
   WorldOptions MakeFolders() {
     RegisterEngine();
     RegisterServices();
-    std::filesystem::copy(World().options.assets / "templates", folder.path / "templates",
+    std::filesystem::copy(assets / "templates", folder.path / "templates",
                           std::filesystem::copy_options::recursive);
     folder.Write("scenes/list.xml",
                  R"(<scenes><scene name="Start"/><scene name="MainMenu"/></scenes>)");

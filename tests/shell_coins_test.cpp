@@ -161,20 +161,20 @@ TEST_F(CoinBreakTest, CountsDownBesideTheLevelThatGoesOn) {
   EXPECT_EQ(UiManager_MainMenu::InterstitialCount(), 1);
 }
 
-TEST_F(CoinBreakTest, MayWaitForTheAdBeforeItPays) {
+TEST_F(CoinBreakTest, PaysBeforeTheAdThatItMayWaitFor) {
   coinBreak.waitsForAd = true;
   Ready();
   coinBreak.Show(Count());
   coinBreak.Collect();
   world.Run(2.2);
   ASSERT_TRUE(Shown());
+  EXPECT_EQ(CoinsManager::GetCoins(), 20);  // the player may leave here
   EXPECT_EQ(done, 0);
   CloseAd();
   world.Run(0.4);
   EXPECT_EQ(done, 0);
   world.Run(0.3);
   EXPECT_EQ(done, 1);
-  EXPECT_EQ(CoinsManager::GetCoins(), 20);
 }
 
 TEST_F(CoinBreakTest, MayPayWithoutAnAd) {

@@ -92,7 +92,7 @@ TEST_F(MenuTest, ALevelIsChosenWithTheFingerAndStartsBehindTheBar) {
 TEST_F(MenuTest, AFingerGetsFromTheFirstStartToALevel) {
   for (const char* file : {"scenes/Start.xml", "settings/simulated.xml"}) {
     std::filesystem::create_directories((folder.path / file).parent_path());
-    std::filesystem::copy_file(Assets() / file, folder.path / file,
+    std::filesystem::copy_file(assets / file, folder.path / file,
                                std::filesystem::copy_options::overwrite_existing);
   }
   const auto wait = [&](double seconds, const char* what, std::function<bool()> there) {

@@ -23,7 +23,6 @@ struct ShellTest : ServicesTest {
   ShellTest() {
     RegisterShell();
     Register<TestLevel>();
-    const std::filesystem::path assets = Assets();
     const auto over = std::filesystem::copy_options::overwrite_existing |
                       std::filesystem::copy_options::recursive;
     std::filesystem::copy(assets / "levels.xml", folder.path, over);
@@ -37,9 +36,6 @@ struct ShellTest : ServicesTest {
     }
   }
 
-  static std::filesystem::path Assets() {  // the game's own
-    return std::filesystem::path(__FILE__).parent_path().parent_path() / "assets";
-  }
   void Open(const std::string& scene) {
     world.LoadScene(scene);
     world.Step();

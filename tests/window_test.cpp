@@ -41,7 +41,7 @@ TEST(WindowTest, MouseAndFingersTouchTheSamePlaces) {
   key.type = SDL_KEYDOWN;
   key.key.keysym.sym = SDLK_s;
   send(key);
-  EXPECT_TRUE(input.SqueezeDown());
+  EXPECT_TRUE(input.KeyDown('S'));
 
   SDL_Event quit{};
   quit.type = SDL_QUIT;

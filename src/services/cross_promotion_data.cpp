@@ -6,7 +6,8 @@
 
 namespace {
 constexpr size_t kLargestDocument = 1 << 20;
-constexpr size_t kMostGames = 100;             // in a list
+constexpr int kDeepest = 8;
+constexpr size_t kMostGames = 10;              // in a list; their pictures all stay in memory
 constexpr size_t kLongestText = 1000;
 
 bool IsPackageName(const std::string& text) {
@@ -22,14 +23,19 @@ bool IsWebAddress(const std::string& text) {
          (text.starts_with("https://") || text.starts_with("http://"));
 }
 
+std::string TextOf(const nlohmann::json& entry, const char* field) {
+  const auto found = entry.find(field);
+  return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
+}
+
 std::vector<PromotedGame> ReadGames(const nlohmann::json& document, const char* group,
                                     const char* list) {
   std::vector<PromotedGame> games;
   const nlohmann::json none = nlohmann::json::object();
   for (const nlohmann::json& entry :
        document.value(group, none).value(list, nlohmann::json::array())) {
-    const PromotedGame game{entry.value("bundleID", ""), entry.value("portraitImagePath", ""),
-                            entry.value("landscapeImagePath", "")};
+    const PromotedGame game{TextOf(entry, "bundleID"), TextOf(entry, "portraitImagePath"),
+                            TextOf(entry, "landscapeImagePath")};
     const bool sound = IsPackageName(game.bundleID) && IsWebAddress(game.portraitImagePath) &&
                        IsWebAddress(game.landscapeImagePath);
     if (sound && games.size() < kMostGames) games.push_back(game);
@@ -40,7 +46,11 @@ std::vector<PromotedGame> ReadGames(const nlohmann::json& document, const char* 
 
 CrossPromotionData ReadCrossPromotionData(const std::string& text) {
   if (text.size() > kLargestDocument) throw std::length_error("the document is too large");
-  const nlohmann::json document = nlohmann::json::parse(text);
+  const auto check = [](int depth, auto&&...) {
+    if (depth > kDeepest) throw std::length_error("the document is too deep");
+    return true;
+  };
+  const nlohmann::json document = nlohmann::json::parse(text, check);
   return {ReadGames(document, "interstitialGamesList", "interstitialDataList"),
           ReadGames(document, "bannerGamesList", "bannerDataList")};
 }

@@ -12,5 +12,5 @@ struct CrossPromotionData {
 };
 
 // Leaves out games whose identifier is no package name or whose picture is on no web address.
-// Throws when the text is no such document or is too large.
+// Throws when the text is no such document, or is too large or too deep.
 CrossPromotionData ReadCrossPromotionData(const std::string& text);

@@ -16,8 +16,9 @@
 
 void RegisterServices() {
   Register<AnalyticsManager, RemoteConfigManager, AdsManager>();
-  Register<AdMobAdsProvider, MaxAdsProvider, AdmobMediationAdsProvider>();
-  Register<ConsentManager, ATTConsent, MRecBanner, RewardedButton, InternetConnectivity>();
-  Register<CrossPromotionManager, CrossPromotionAdsProvider>();
+  Register<AdMobAdsProvider, MaxAdsProvider, ConsentManager, InternetConnectivity>();
   Register<SimulatedServices, AdScreen, AdCard>();
+  // These stand in no scene yet.
+  Register<AdmobMediationAdsProvider, ATTConsent, MRecBanner, RewardedButton>();
+  Register<CrossPromotionManager, CrossPromotionAdsProvider>();
 }

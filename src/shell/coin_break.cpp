@@ -97,19 +97,19 @@ void CoinBreak::Collect() {
   }
 }
 
+// The coins come first: no fault in what follows, nor a player who leaves at the ad, can lose them.
 void CoinBreak::CoinsHaveArrived() {
+  CoinsManager::AddCoins(coins);
   if (withAd && waitsForAd) {
-    AdCountdown::Live().ShowNow({this, &CoinBreak::PayAndGoOn});
+    AdCountdown::Live().ShowNow({this, &CoinBreak::GoOn});
     return;
   }
   if (withAd) AdCountdown::Live().Start();
-  PayAndGoOn();
+  GoOn();
 }
 
-// The coins come first, so that no fault in what follows can lose them.
-void CoinBreak::PayAndGoOn() {
+void CoinBreak::GoOn() {
   collectButton->interactable = true;
   panel->SetActive(false);
-  CoinsManager::AddCoins(coins);
   std::exchange(next, {})();
 }

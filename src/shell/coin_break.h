@@ -68,7 +68,7 @@ class CoinBreak : public Component {
 
  private:
   void CoinsHaveArrived();
-  void PayAndGoOn();
+  void GoOn();
   Action next;
   bool withAd = true;
 };

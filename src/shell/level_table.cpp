@@ -1,7 +1,5 @@
 #include "shell/level_table.h"
 
-#include <algorithm>
-#include <charconv>
 #include <stdexcept>
 
 #include "engine/base/log.h"
@@ -50,20 +48,10 @@ const Play& Find(sceneName kind) {
 
 Level Read(const DataNode& node) {
   Level level;
-  const std::string kind = node.Attribute("kind", ""), number = node.Attribute("number", "");
-  std::vector<std::string> names;
-  bool known = false;
-  for (const auto& [name, value] : namesOf<sceneName>) {
-    names.push_back(name);
-    if (name == kind) {
-      level.kind = value;
-      known = true;
-    }
-  }
-  if (!known) node.Error(UnknownName("kind", kind, names));
-  const char* end = number.data() + number.size();
-  if (std::from_chars(number.data(), end, level.number).ptr != end || number.empty() ||
-      level.number < 0) {
+  ReadName(level.kind, node.Attribute("kind", ""), node, "kind");
+  const std::string number = node.Attribute("number", "");
+  level.number = ToNumber<int>(number).value_or(-1);
+  if (level.number < 0) {
     node.Error("number='" + number + "' is no number of a level");
     level.number = 0;
   }

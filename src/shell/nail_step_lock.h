@@ -1,11 +1,9 @@
 #pragma once
 // The lock on the nail cutter's tray, in the hand and foot scenes: pressed, it offers the step for
-// a video. It stands in the activity that it locks:
+// a video:
 //
-//   <object name="reward" picture="lock"><BoxCollider/>
-//     <RewardPanelActivationFootASMR colliderActivate="../cutter" hides="../paint, ../skip"
-//                                    shows="../nails-1, ../nails-2, ../nails-3"/>
-//     <onOpen call="../cutter.AllowPress"/>
+//   <object name="lock" picture="controls:lock"><BoxCollider/>
+//     <RewardPanelActivationHandASMR hides="/Nails/new, /Nails/paint" shows="/Nails/rough, /Nails/long"/>
 //   </object>
 #include <vector>
 

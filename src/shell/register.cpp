@@ -26,12 +26,13 @@
 
 void RegisterShell() {
   Register<UiManager_MainMenu, Level_Information, LoadingCanvas, Panel>();
-  Register<CoinReward, CoinRemoveReward, RewardCoinManager, CoinBreak, AdCountdown>();
-  Register<CheckLoadingScreen, UIScreen, Bg, AudioManager, ScreenShotManagerNew, TestingColor>();
-  Register<InternetConnectivityManager, InternetConnectivityDialog, InternetCheckInGame>();
-  Register<RemoteConfig, NewLevelsRemoteConfigCheck>();
-  Register<SettingPanel, VibrationManager, Privacy, LevelLabel, FinalScreen>();
-  Register<AdNotAvaliable, disableNoRewardPanel, RewardPanelController, ItemLockStatus_personal>();
-  Register<VideoOffer>();
+  Register<CoinReward, CoinRemoveReward, CoinBreak, AdCountdown>();
+  Register<CheckLoadingScreen, UIScreen, ScreenShotManagerNew>();
+  Register<InternetConnectivityManager, InternetConnectivityDialog>();
+  Register<SettingPanel, VibrationManager, LevelLabel, FinalScreen>();
+  Register<AdNotAvaliable, VideoOffer, RewardPanelController, ItemLockStatus_personal>();
   Register<RewardPanelActivationFootASMR, RewardPanelActivationHandASMR>();
+  // These stand in no scene yet.
+  Register<AudioManager, Bg, Privacy, RewardCoinManager, TestingColor, disableNoRewardPanel>();
+  Register<RemoteConfig, NewLevelsRemoteConfigCheck, InternetCheckInGame>();
 }

@@ -1,9 +1,9 @@
 #include "simulated/configuration_service.h"
 
-#include <charconv>
 #include <ctime>
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <sstream>
 
 #include "engine/base/log.h"
 #include "engine/world/world.h"
@@ -15,11 +15,7 @@ std::vector<std::string> RemoteConfiguration::Keys() const {
 }
 
 std::optional<int64_t> RemoteConfiguration::Integer(const std::string& key) const {
-  const std::string text = Text(key);
-  int64_t value = 0;
-  const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (text.empty() || fault != std::errc() || end != text.data() + text.size()) return std::nullopt;
-  return value;
+  return ToNumber<int64_t>(Text(key));
 }
 
 bool RemoteConfiguration::Boolean(const std::string& key) const {
@@ -37,8 +33,9 @@ ConfigurationService& ConfigurationService::Live() {
 }
 
 ConfigurationService::ConfigurationService() {
-  std::ifstream in(FileName());
-  const auto kept = nlohmann::json::parse(in, nullptr, /*allow_exceptions=*/false);
+  std::stringstream text;
+  text << std::ifstream(FileName()).rdbuf();   // reads nothing where reading fails; parse would throw
+  const auto kept = nlohmann::json::parse(text, nullptr, /*allow_exceptions=*/false);
   if (!kept.is_object()) return;
   for (const auto& [key, value] : kept.items()) {
     if (value.is_string()) configuration.values[key] = value.get<std::string>();
@@ -69,7 +66,8 @@ void ConfigurationService::Activate(Action done) {
     if (const std::string file = FileName(); !file.empty()) {
       // Replaced in one step, so that a killed program leaves a whole file.
       const std::string fresh = file + ".new";
-      std::ofstream(fresh) << nlohmann::json(fetched).dump(2) << "\n";
+      const auto replace = nlohmann::json::error_handler_t::replace;   // what is no proper text
+      std::ofstream(fresh) << nlohmann::json(fetched).dump(2, ' ', false, replace) << "\n";
       std::error_code fault;
       std::filesystem::rename(fresh, file, fault);
       if (fault) LogError("Cannot keep the remote configuration: " + fault.message());

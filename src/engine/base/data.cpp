@@ -77,10 +77,8 @@ class Sum {
     while (at != end && (std::isalnum(static_cast<unsigned char>(*at)) || *at == '.' || *at == '_')) ++at;
     std::string word(start, at);
     if (auto variable = variables.find(word); variable != variables.end()) word = variable->second;
-    double value = 0;
-    const auto [rest, fault] = std::from_chars(word.data(), word.data() + word.size(), value);
-    if (word.empty() || fault != std::errc() || rest != word.data() + word.size()) return Fail();
-    return value;
+    const auto value = ToNumber<double>(word);
+    return value ? *value : Fail();
   }
   double Fail() {
     bad = true;

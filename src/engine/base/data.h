@@ -1,6 +1,7 @@
 #pragma once
 // Data files: XML elements that know their file and line, with `{name}` filled in from variables
 // and `<repeat n="1..5">` unrolled. An error names file and line and never ends the program.
+#include <charconv>
 #include <filesystem>
 #include <map>
 #include <memory>
@@ -64,6 +65,15 @@ class DataNode {
 // Null when a name is unknown or a sum makes no sense.
 std::optional<std::string> FillIn(std::string_view text, const DataNode::Variables& variables,
                                   std::string& fault);
+
+// All of the text must be the number.
+template <class T>
+std::optional<T> ToNumber(std::string_view text) {
+  T value{};
+  const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
+  if (fault != std::errc() || end != text.data() + text.size()) return std::nullopt;
+  return value;
+}
 
 // The candidate most like a misspelled word, or one that begins with it; empty when none is near.
 std::string NearestName(std::string_view word, const std::vector<std::string>& candidates);

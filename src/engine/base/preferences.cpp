@@ -4,12 +4,12 @@
 #include <unistd.h>
 
 #include <cerrno>
-#include <charconv>
 #include <cstdio>
 #include <fstream>
 #include <optional>
 #include <sstream>
 
+#include "engine/base/data.h"
 #include "engine/base/log.h"
 
 namespace {
@@ -28,10 +28,8 @@ std::string ToLine(std::string_view key, int value) {
 std::optional<std::pair<std::string, int>> FromLine(std::string_view line) {
   const size_t sign = line.rfind('=');
   if (sign == line.npos) return std::nullopt;
-  int value = 0;
-  const char* end = line.data() + line.size();
-  const auto [rest, fault] = std::from_chars(line.data() + sign + 1, end, value);
-  if (fault != std::errc() || rest != end) return std::nullopt;
+  const auto value = ToNumber<int>(line.substr(sign + 1));
+  if (!value) return std::nullopt;
   std::string key;
   for (size_t i = 0; i < sign; ++i) {
     if (line[i] != '\\') {
@@ -42,7 +40,7 @@ std::optional<std::pair<std::string, int>> FromLine(std::string_view line) {
       return std::nullopt;
     }
   }
-  return std::pair(key, value);
+  return std::pair(key, *value);
 }
 
 bool WriteAll(int to, std::string_view text) {

@@ -1,7 +1,6 @@
 #include "engine/motion/clip.h"
 
 #include <algorithm>
-#include <charconv>
 #include <sstream>
 
 #include "engine/picture/picture.h"
@@ -174,16 +173,7 @@ class ClipReader {
     }
     ClipKey key = Changed(node, track, before, to ? *to : *by, !to);
     key.ease = Ease::OutQuad;
-    if (const auto ease = node.Attribute("ease")) {
-      std::vector<std::string> names;
-      for (const auto& [name, value] : namesOf<Ease>) {
-        if (name == *ease) key.ease = value;
-        names.push_back(name);
-      }
-      if (std::find(names.begin(), names.end(), *ease) == names.end()) {
-        node.Error(UnknownName("ease", *ease, names));
-      }
-    }
+    if (const auto ease = node.Attribute("ease")) ReadName(key.ease, *ease, node, "ease");
     return key;
   }
 
@@ -227,11 +217,8 @@ class ClipReader {
   }
 
   static float ToNumber(const DataNode& node, const std::string& text, float otherwise) {
-    float value = 0;
-    const char* start = text.data() + text.starts_with('+');
-    const auto [end, fault] = std::from_chars(start, text.data() + text.size(), value);
-    if (fault == std::errc() && end == text.data() + text.size() && std::abs(value) < 1e6f)
-      return value;
+    const auto value = ::ToNumber<float>(std::string_view(text).substr(text.starts_with('+')));
+    if (value && std::abs(*value) < 1e6f) return *value;
     node.Error("'" + text + "' is no number");
     return otherwise;
   }

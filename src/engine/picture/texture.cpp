@@ -189,8 +189,27 @@ bool SavePng(const Pixels& pixels, const std::filesystem::path& file) {
   return saved;
 }
 
+namespace {
+
+// Pictures may come from afar: nothing but a PNG of a sound size is decoded.
+SDL_Surface* ReadPng(SDL_RWops* in) {
+  constexpr uint32_t kLargestSide = 4096, kHeader = 0x49484452;   // "IHDR"
+  if (!in) return nullptr;
+  SDL_SetError("it is no PNG, or too large");
+  if (!IMG_isPNG(in)) return nullptr;
+  SDL_RWseek(in, 12, RW_SEEK_SET);
+  const uint32_t header = SDL_ReadBE32(in), width = SDL_ReadBE32(in), height = SDL_ReadBE32(in);
+  SDL_RWseek(in, 0, RW_SEEK_SET);
+  if (header != kHeader || std::max(width, height) > kLargestSide) return nullptr;
+  return IMG_LoadPNG_RW(in);
+}
+
+}  // namespace
+
 Pixels LoadPng(const std::filesystem::path& file) {
-  SDL_Surface* loaded = IMG_Load(file.c_str());
+  SDL_RWops* in = SDL_RWFromFile(file.c_str(), "rb");
+  SDL_Surface* loaded = ReadPng(in);
+  if (in) SDL_RWclose(in);
   SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
   SDL_FreeSurface(loaded);
   if (!surface) {

@@ -7,18 +7,6 @@
 #include "engine/touch/overlap.h"
 #include "engine/world/world.h"
 
-void Collider::AddListener(Component* component) {
-  RemoveListener(component);
-  listeners.push_back(component);
-}
-
-void Collider::RemoveListener(Component* component) {
-  // Emptied, not erased: they may be told of a contact right now.
-  for (Ref<Component>& listener : listeners) {
-    if (listener == component) listener = nullptr;
-  }
-}
-
 void Collider::AddOutline(std::vector<vec2>& into) const {
   const size_t first = into.size();
   AddCorners(into);

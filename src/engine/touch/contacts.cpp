@@ -80,8 +80,6 @@ void Contacts::GatherShapes() {
     for (const Component* component : collider->Owner().Components()) {
       shape.watched |= component->Wants(kWantsContacts);
     }
-    std::erase(collider->listeners, nullptr);
-    shape.watched |= !collider->listeners.empty();
     for (const Carried& one : carried) {
       if (!one.object || !collider->Owner().IsWithin(one.object.Get())) continue;
       shape.carried = &one;
@@ -210,13 +208,9 @@ bool Contacts::Tell(Collider& own, Collider& other, Wants callback, Call call) c
       Guarded(component.KindName() + " on " + component.Owner().Path(), [] { throw; });
     }
   };
-  // They may add components and listeners; those come next time.
+  // They may add components; those come next time.
   const std::vector<Component*>& components = own.Owner().Components();
   for (size_t i = 0, count = components.size(); i < count; ++i) tell(*components[i]);
-  for (size_t i = 0, count = own.listeners.size(); i < count; ++i) {
-    Component* listener = own.listeners[i].Get();
-    if (listener && &listener->Owner() != &own.Owner()) tell(*listener);
-  }
   return somebody;
 }
 

@@ -5,8 +5,8 @@
 // further step of 0.02 s; exit in the next step after they part or one is switched off. A collider
 // switched off during a step gets nothing more in it. Several enters in one step come nearest
 // first. Both sides are told: the components of each collider's own object that override the
-// callback, and its listeners. One that is switched on later gets no enter for what overlaps
-// already. What a finger carries is tested along its whole way since the last step.
+// callback. One that is switched on later gets no enter for what overlaps already. What a finger
+// carries is tested along its whole way since the last step.
 //
 // In front is what is drawn in front: a collider counts as its object's sprite, without one as the
 // sprite below or above it in the tree. Without any it lies behind all those; then the smaller z
@@ -24,10 +24,6 @@ class Collider : public Component {
  public:
   vec2 offset{0};  // in the object's space
   static void Describe(auto& d) { d.Field("offset", &Collider::offset); }
-  // Contacts of this collider are also told to this component, wherever it stands.
-  void AddListener(Component* component);
-  void RemoveListener(Component* component);
-
   Box Bounds() const;  // in the world
   vec2 Centre() const { return Bounds().Centre(); }
   bool Holds(vec2 worldPoint) const;
@@ -47,7 +43,6 @@ class Collider : public Component {
  private:
   friend class Contacts;
   void AddOutline(std::vector<vec2>& into) const;
-  std::vector<Ref<Component>> listeners;
   mutable std::optional<Box> pictureBox;
   unsigned enabling = 0;  // a number of its own for each time it was switched on
   long lastStep = -1;     // that it was part of

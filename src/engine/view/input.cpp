@@ -23,12 +23,6 @@ vec2 Input::WorldMoved() const {
 
 bool Input::KeyDown(char key) const { return keys.find(Capital(key)) != keys.npos; }
 
-bool Input::SqueezeDown() const {
-  return KeyDown('S') || std::any_of(touches.begin(), touches.end(), [](const Touch& touch) {
-           return touch.phase == TouchPhase::Began;
-         });
-}
-
 void Input::TouchDown(long id, vec2 at) { waiting.push_back({Happening::Touching, id, at}); }
 void Input::TouchMove(long id, vec2 at) { waiting.push_back({Happening::Moving, id, at}); }
 void Input::TouchUp(long id, vec2 at, bool cancelled) {

@@ -35,7 +35,6 @@ class Input {
   // Oldest first, with those that left this frame; the count holds them too.
   const std::vector<Touch>& Touches() const { return touches; }
   bool KeyDown(char key) const;  // went down this frame; capitals and small letters are one
-  bool SqueezeDown() const;      // any finger touched, or the key S
   int pressNumber = 0;           // counts the pointer's presses
   int usedPress = 0;             // the last one that has led something
   bool ignoresNew = false;       // what begins to touch now is never seen

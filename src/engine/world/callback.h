@@ -79,7 +79,6 @@ class Event {
     std::erase_if(added, [&](const Callback<A...>& callback) { return callback.BelongsTo(owner); });
   }
   void Clear() { added.clear(); }   // the wired ones stay
-  bool HasListeners() const { return !wired.empty() || !added.empty(); }
 
   // Wired calls first, then the added ones. Each is guarded; listeners may change the lists.
   void operator()(A... a) const;

@@ -29,7 +29,7 @@ class Component : public Referable {
   virtual void OnPress() {}
   virtual void OnDrag() {}
   virtual void OnRelease() {}
-  // Another collider meets one of this object (or one it listens to).
+  // Another collider meets one of this object.
   virtual void OnContactEnter(Collider& /*other*/) {}
   virtual void OnContactStay(Collider& /*other*/) {}
   virtual void OnContactExit(Collider& /*other*/) {}
@@ -140,7 +140,7 @@ void Register() {
 }
 
 // A kind is a component with values of its own under a name of its own. Kinds stand in files:
-//   <kinds><PimplePinchTrigger is="SpotScript" activitiesId="PimplePinch">...</PimplePinchTrigger></kinds>
+//   <kinds><HandTool is="HeldTool" reach="Anywhere" atRelease="Glide" tip="tip"/></kinds>
 struct Kind {
   std::string name;
   const TypeInfo* type;
@@ -201,13 +201,10 @@ T& Object::Add() {
 
 template <class T>
 void ReadValue(Ref<T>& into, const Reading& r) {
-  Object* found = r.Resolve(r.text);
-  if constexpr (std::is_same_v<T, Object>) {
-    into = found;
-  } else if (found) {
-    into = found->Get<T>();
-    if (!into) r.Error("'" + r.text + "' has no " + std::string(detail::ClassName<T>()));
-  }
+  Ref<Object> holder;
+  ReadValue(holder, r);
+  into = holder ? holder->Get<T>() : nullptr;
+  if (holder && !into) r.Error("'" + r.text + "' has no " + std::string(detail::ClassName<T>()));
 }
 
 template <class T>

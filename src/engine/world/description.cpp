@@ -32,12 +32,8 @@ std::string_view Trimmed(std::string_view text) {
 std::optional<float> Number(std::string_view text) {
   text = Trimmed(text);
   if (text.starts_with('+')) text.remove_prefix(1);
-  float value = 0;
-  const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (text.empty() || fault != std::errc() || end != text.data() + text.size() || !std::isfinite(value)) {
-    return std::nullopt;
-  }
-  return value;
+  const auto value = ToNumber<float>(text);
+  return value && std::isfinite(*value) ? value : std::nullopt;
 }
 
 // As many numbers as the text holds; empty when one of its words is none.
@@ -136,14 +132,16 @@ void ReadValue(Colour& into, const Reading& r) {
   r.Error("'" + text + "' is no colour such as #f7b3cf or #f7b3cf80");
 }
 
-void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Reading& r) {
+void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Reading& r,
+                const std::vector<FieldInfo>& more) {
   const auto read = [&](const std::string& name, const Reading& value) {
-    if (const FieldInfo* field = FindIn(fields, name)) {
-      field->read(record, value);
-      return;
+    for (const auto* known : {&fields, &more}) {
+      if (const FieldInfo* field = FindIn(*known, name)) return field->read(record, value);
     }
     std::vector<std::string> names;
-    for (const FieldInfo& field : fields) names.push_back(field.name);
+    for (const auto* known : {&fields, &more}) {
+      for (const FieldInfo& field : *known) names.push_back(field.name);
+    }
     value.Error(UnknownName("field", name, names));
   };
   for (const auto& [name, text] : r.element.Attributes()) {

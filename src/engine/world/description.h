@@ -109,19 +109,23 @@ void ReadValue(vec3& into, const Reading&);     // the same or "x y z"
 void ReadValue(Colour& into, const Reading&);   // "#rrggbb", "#rrggbbaa"
 void ReadValue(Ref<Object>& into, const Reading&);
 
+// The value of that name. An unknown one changes nothing; `source`, a DataNode or a Reading, says so.
 template <class E>
   requires std::is_enum_v<E>
-void ReadValue(E& into, const Reading& r) {
+void ReadName(E& into, std::string_view text, const auto& source, std::string_view what = "value") {
   std::vector<std::string> names;
   for (const auto& [name, value] : namesOf<E>) {
-    if (name == r.text) {
+    if (name == text) {
       into = value;
       return;
     }
     names.push_back(name);
   }
-  r.Error(UnknownName("value", r.text, names));
+  source.Error(UnknownName(what, text, names));
 }
+template <class E>
+  requires std::is_enum_v<E>
+void ReadValue(E& into, const Reading& r) { ReadName(into, r.text, r); }
 
 // A component is named by the path of its object. Defined in component.h.
 template <class T>
@@ -138,8 +142,10 @@ class Describer;
 template <class T>
 concept Described = requires(Describer<T>& d) { T::Describe(d); };
 
-// Fields of a record: attributes and elements of the element that stands for it.
-void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Reading&);
+// Fields of a record: attributes and elements of the element that stands for it. More of them may
+// be read beside the record's own.
+void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Reading&,
+                const std::vector<FieldInfo>& more = {});
 template <Described T>
   requires(!std::derived_from<T, Component>)
 void ReadValue(T& into, const Reading& r);

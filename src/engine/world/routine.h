@@ -22,8 +22,14 @@ class Component;
 class Tween;
 struct RoutineState;
 
-struct Seconds { float seconds; };         // game time
-struct RealSeconds { float seconds; };     // goes on while game time stands still
+struct Seconds {                           // game time
+  float seconds;
+  explicit Seconds(float seconds) : seconds(seconds) {}
+};
+struct RealSeconds {                       // goes on while game time stands still
+  float seconds;
+  explicit RealSeconds(float seconds) : seconds(seconds) {}
+};
 struct NextFrame {};
 struct Until { std::function<bool()> condition; };   // looked at once a frame; named first, then awaited:
                                                      //   const Until landed{[coin] { return coin->down; }};

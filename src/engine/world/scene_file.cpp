@@ -35,110 +35,107 @@ struct TreeLoader::Pending {
 
 namespace {
 
+vec2 ToWorldUnits(vec2 onPage, float unit) {
+  return {(onPage.x - kPageCentre.x) / unit, (kPageCentre.y - onPage.y) / unit};
+}
+
+// Null, with an error, when there is none.
+const Drawing* FindDrawing(World& world, const std::string& name, const DataNode& node) {
+  try {
+    const Drawing* found = world.art->Find(name);
+    if (!found) node.Error(UnknownName("drawing", name, world.art->Names()));
+    return found;
+  } catch (const std::exception& damaged) {
+    node.Error(damaged.what());
+    return nullptr;
+  }
+}
+
 class TreeReading final : public Reading {
  public:
-  using Finder = std::function<const Picture*(const std::string&, std::string&)>;
-  using Placer = std::function<std::optional<vec2>(const std::string&, std::string&)>;
-  TreeReading(Object* on, DataNode source, const Finder& finder, const Placer& placer)
-      : source(std::move(source)), finder(finder), placer(placer) {
+  TreeReading(Object* on, DataNode source, const TreeLoader::Place& around)
+      : source(std::move(source)), around(around) {
     holder = on;
     element = this->source;
   }
 
   void Error(const std::string& what) const override { source.Error(what); }
+
   const Picture* FindLayer(const std::string& name) const override {
-    std::string fault;
-    const Picture* found = finder(name, fault);
-    if (!found) Error(fault);
-    return found;
+    if (name.find(':') != name.npos) {
+      const Picture* found = FindPicture(name);
+      if (!found) Error("unknown picture '" + name + "'");
+      return found;
+    }
+    const Drawing* drawing = around.drawing;
+    if (!drawing) {
+      Error("picture '" + name + "' without a drawing: name it as drawing:layer or set art");
+      return nullptr;
+    }
+    for (const std::string& id : {around.prefix + name, name}) {
+      if (drawing->FindPicture(id)) return FindPicture(drawing->name + ":" + id);
+    }
+    std::vector<std::string> names;
+    for (const ArtPicture& picture : drawing->pictures) names.push_back(picture.id);
+    Error("in drawing '" + drawing->name + "': " + UnknownName("picture", name, names));
+    return nullptr;
   }
-  std::optional<vec2> FindPlace(const std::string& place) const override {
-    if (!place.starts_with("mark:") && !place.starts_with("picture:")) return std::nullopt;
-    std::string fault;
-    const auto found = placer(place, fault);
-    if (!found) Error(fault);
-    return found ? found : vec2(0);
+
+  // "mark:ID", or "mark:drawing/ID" of another one; a picture's place is its centre.
+  std::optional<vec2> FindPlace(const std::string& what) const override {
+    const bool mark = what.starts_with("mark:");
+    if (!mark && !what.starts_with("picture:")) return std::nullopt;
+    const Drawing* drawing = around.drawing;
+    std::string id = what.substr(what.find(':') + 1);
+    if (const size_t slash = id.find('/'); slash != id.npos) {
+      drawing = FindDrawing(holder->Home(), id.substr(0, slash), source);
+      if (!drawing) return vec2(0);
+      id = id.substr(slash + 1);
+    }
+    if (!drawing) {
+      Error("'" + what + "' without a drawing");
+      return vec2(0);
+    }
+    for (const std::string& full : {around.prefix + id, id}) {
+      if (mark) {
+        if (const ArtMark* found = drawing->FindMark(full)) return ToWorldUnits(found->place, around.unit);
+      } else if (const ArtPicture* found = drawing->FindPicture(full)) {
+        return ToWorldUnits(found->centre, around.unit);
+      }
+    }
+    std::vector<std::string> names;
+    for (const ArtMark& known : drawing->marks) {
+      if (mark) names.push_back(known.id);
+    }
+    Error("in drawing '" + drawing->name + "': " + UnknownName(mark ? "mark" : "picture", id, names));
+    return vec2(0);
   }
+
   void WithText(const std::string& value, const std::function<void(const Reading&)>& use) const override {
-    TreeReading inner(holder, source, finder, placer);
+    TreeReading inner(holder, source, around);
     inner.element = {};
     inner.text = value;
     use(inner);
   }
   void WithElement(const DataNode& child, const std::function<void(const Reading&)>& use) const override {
-    TreeReading inner(holder, child, finder, placer);
+    TreeReading inner(holder, child, around);
     inner.text = child.Attribute("value", "");
     use(inner);
   }
 
  private:
   DataNode source;
-  const Finder& finder;
-  const Placer& placer;
+  const TreeLoader::Place& around;
 };
 
-const Drawing* FindDrawing(World& world, const std::string& name, std::string& fault) {
-  try {
-    const Drawing* found = world.art->Find(name);
-    if (!found) fault = UnknownName("drawing", name, world.art->Names());
-    return found;
-  } catch (const std::exception& damaged) {
-    fault = damaged.what();
-    return nullptr;
-  }
-}
-
-const Picture* FindLayer(const Drawing* drawing, const std::string& prefix, const std::string& name,
-                         std::string& fault) {
-  if (name.find(':') != name.npos) {
-    const Picture* found = FindPicture(name);
-    if (!found) fault = "unknown picture '" + name + "'";
-    return found;
-  }
-  if (!drawing) {
-    fault = "picture '" + name + "' without a drawing: name it as drawing:layer or set art";
-    return nullptr;
-  }
-  for (const std::string& id : {prefix + name, name}) {
-    if (drawing->FindPicture(id)) return FindPicture(drawing->name + ":" + id);
-  }
-  std::vector<std::string> names;
-  for (const ArtPicture& picture : drawing->pictures) names.push_back(picture.id);
-  fault = "in drawing '" + drawing->name + "': " + UnknownName("picture", name, names);
-  return nullptr;
-}
-
-// Where a mark or a picture's centre is on its page; `what` is "mark:ID" or "mark:drawing/ID".
-std::optional<vec2> FindOnPage(World& world, const Drawing* drawing, const std::string& prefix,
-                               const std::string& what, std::string& fault) {
-  const size_t colon = what.find(':');
-  const bool mark = what.substr(0, colon) == "mark";
-  std::string id = what.substr(colon + 1);
-  if (const size_t slash = id.find('/'); slash != id.npos) {
-    drawing = FindDrawing(world, id.substr(0, slash), fault);
-    if (!drawing) return std::nullopt;
-    id = id.substr(slash + 1);
-  }
-  if (!drawing) {
-    fault = "'" + what + "' without a drawing";
-    return std::nullopt;
-  }
-  std::vector<std::string> names;
-  for (const std::string& full : {prefix + id, id}) {
-    if (mark) {
-      if (const ArtMark* found = drawing->FindMark(full)) return found->place;
-    } else if (const ArtPicture* found = drawing->FindPicture(full)) {
-      return found->centre;
-    }
-  }
-  for (const ArtMark& known : drawing->marks) names.push_back(known.id);
-  if (!mark) names.clear();
-  fault = "in drawing '" + drawing->name + "': " + UnknownName(mark ? "mark" : "picture", id, names);
-  return std::nullopt;
-}
-
-vec2 ToWorldUnits(vec2 onPage, float unit) {
-  return {(onPage.x - kPageCentre.x) / unit, (kPageCentre.y - onPage.y) / unit};
+// Sets the fields that the element names. `enabled` is every component's; `is` was told to the kind.
+void ReadComponent(Component& component, const Reading& reading) {
+  bool enabled = component.Enabled();
+  const std::vector<FieldInfo> common = {
+      {"enabled", [&](void*, const Reading& r) { ReadValue(enabled, r); }},
+      {"is", [](void*, const Reading&) {}}};
+  ReadRecord(component.Type().fields, component.Type().self(&component), reading, common);
+  component.SetEnabled(enabled);
 }
 
 // Every layer that the element's descendants name themselves.
@@ -262,10 +259,8 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
       "name", "tag", "on", "at", "turn", "scale", "art", "prefix", "picture", "pivot", "alpha",
       "colour", "layer", "order", "mask", "flip", "fill", "unit"};
   Place around = outer;
-  std::string fault;
   if (auto art = node.Attribute("art")) {
-    around.drawing = FindDrawing(world, *art, fault);
-    if (!around.drawing) node.Error(fault);
+    around.drawing = FindDrawing(world, *art, node);
     around.prefix.clear();
     around.artElement = node;
     around.laid = std::make_shared<std::set<std::string>>();
@@ -282,23 +277,12 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
   }
   if (auto unit = node.Attribute("unit")) around.unit = std::max(0.01f, std::strtof(unit->c_str(), nullptr));
 
-  const Picture* picture = nullptr;
   const std::string pictureName = node.Attribute("picture", "");
-  if (!pictureName.empty()) {
-    picture = FindLayer(around.drawing, around.prefix, pictureName, fault);
-    if (!picture) node.Error(fault);
-  }
   Object& object = world.MakeObject(node.Attribute("name", pictureName.empty() ? "object" : pictureName), &parent);
   object.tag = node.Attribute("tag", "");
 
-  const TreeReading::Finder finder = [&](const std::string& name, std::string& why) {
-    return FindLayer(around.drawing, around.prefix, name, why);
-  };
-  const TreeReading::Placer placer = [&](const std::string& what, std::string& why) -> std::optional<vec2> {
-    const auto place = FindOnPage(world, around.drawing, around.prefix, what, why);
-    return place ? std::optional(ToWorldUnits(*place, around.unit)) : std::nullopt;
-  };
-  const TreeReading reading(&object, node, finder, placer);
+  const TreeReading reading(&object, node, around);
+  const Picture* picture = pictureName.empty() ? nullptr : reading.FindLayer(pictureName);
   const auto read = [&](const char* name, auto& into) {
     const auto text = node.Attribute(name);
     if (text) reading.WithText(*text, [&](const Reading& value) { ReadValue(into, value); });
@@ -420,18 +404,10 @@ void TreeLoader::MakeComponent(const DataNode& node, Object& object, const Place
 void TreeLoader::ReadFields() {
   // Reading may not add to the list: everything was made before.
   for (const Pending& fields : std::exchange(pending, {})) {
-    const TreeReading::Finder finder = [&](const std::string& name, std::string& why) {
-      return FindLayer(fields.around.drawing, fields.around.prefix, name, why);
-    };
-    const TreeReading::Placer placer = [&](const std::string& what, std::string& why) -> std::optional<vec2> {
-      const auto place = FindOnPage(world, fields.around.drawing, fields.around.prefix, what, why);
-      return place ? std::optional(ToWorldUnits(*place, fields.around.unit)) : std::nullopt;
-    };
     for (const DataNode& node : fields.values) {
-      const TreeReading reading(fields.holder, node, finder, placer);
+      const TreeReading reading(fields.holder, node, fields.around);
       if (fields.component) {
-        const TypeInfo& type = fields.component->Type();
-        ReadComponent(*fields.component, type, reading);
+        ReadComponent(*fields.component, reading);
         continue;
       }
       // An element such as <onEnd> beside the components belongs to the one that knows it.
@@ -449,14 +425,4 @@ void TreeLoader::ReadFields() {
       if (!known) node.Error(UnknownName("element", node.Name(), names));
     }
   }
-}
-
-void ReadComponent(Component& component, const TypeInfo& type, const Reading& reading) {
-  std::vector<FieldInfo> fields = type.fields;
-  bool enabled = component.Enabled();
-  std::string unused;
-  fields.insert(fields.begin(), {"enabled", [&](void*, const Reading& r) { ReadValue(enabled, r); }});
-  fields.insert(fields.begin(), {"is", [&](void*, const Reading& r) { ReadValue(unused, r); }});
-  ReadRecord(fields, type.self(&component), reading);
-  component.SetEnabled(enabled);
 }

@@ -40,9 +40,9 @@ class TreeLoader {
   void LoadScene(const DataNode& scene, Object& root);
   // The template's single top object; null when the file has none.
   Object* LoadTemplate(const DataNode& file, Object* parent);
+  struct Place;       // what an element inherits: drawing, prefix, unit
 
  private:
-  struct Place;       // what an element inherits: drawing, prefix, unit
   struct Pending;     // fields to be read when the tree stands
   Object* MakeObject(const DataNode& node, Object& parent, const Place& around);
   void MakeChildren(const DataNode& node, Object& parent, const Place& around);
@@ -57,6 +57,3 @@ class TreeLoader {
 
 // The file that a <template/> or an <include/> names, its variables filled in; empty when there is none.
 DataNode Included(const DataNode& element);
-
-// Sets the fields that the element names; `enabled` is every component's.
-void ReadComponent(Component& component, const TypeInfo& type, const Reading& reading);

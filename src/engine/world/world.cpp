@@ -383,19 +383,6 @@ Found<Object> World::FindNamed(std::string_view name) const {
   return Found(search(root, search));
 }
 
-std::vector<Object*> World::FindTagged(std::string_view tag) const {
-  std::vector<Object*> found;
-  const auto search = [&](Object* at, const auto& self) -> void {
-    for (Object* child : at->children) {
-      if (!child->Alive() || !child->active) continue;
-      if (child->tag == tag) found.push_back(child);
-      self(child, self);
-    }
-  };
-  search(root, search);
-  return found;
-}
-
 // ---- services and chance
 
 void World::Post(Action answer) { PostLater(0, std::move(answer)); }

@@ -71,7 +71,6 @@ class World {
                             const DataNode::Variables& variables = {});
   Found<Object> Find(std::string_view path) const { return root->Find(path); }
   Found<Object> FindNamed(std::string_view name) const;   // anywhere, the first in tree order
-  std::vector<Object*> FindTagged(std::string_view tag) const;   // active ones
   template <class T> Found<T> FindAny() const { return root->GetBelow<T>(); }
   template <class T> std::vector<T*> FindEvery() const { return root->GetAllBelow<T>(); }
 
