@@ -16,8 +16,8 @@ class BlackHeadStep : public DishStep {
   bool skipNeedsAd = true;  // offered only if one is ready then
   static void Describe(auto& d) {
     DishStep::Describe(d);
-    d.Field("removalTool", &BlackHeadStep::removalTool);
-    d.Field("pluckerTool", &BlackHeadStep::pluckerTool);
+    d.Needed("removalTool", &BlackHeadStep::removalTool);
+    d.Needed("pluckerTool", &BlackHeadStep::pluckerTool);
     d.Field("BlackHeads", &BlackHeadStep::BlackHeads);
     d.Field("loose", &BlackHeadStep::loose);
     d.Field("skipAfter", &BlackHeadStep::skipAfter);

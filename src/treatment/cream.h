@@ -25,7 +25,7 @@ class CreamStep : public Step {
     Step::Describe(d);
     d.Field("tray", &CreamStep::tray);
     d.Field("icon", &CreamStep::icon);
-    d.Field("tube", &CreamStep::tube);
+    d.Needed("tube", &CreamStep::tube);
     d.Field("cream", &CreamStep::cream);
     d.Field("heals", &CreamStep::heals);
     d.Field("leftOut", &CreamStep::leftOut);
@@ -51,7 +51,7 @@ class TissueStep : public Step {
     Step::Describe(d);
     d.Field("tray", &TissueStep::tray);
     d.Field("icon", &TissueStep::icon);
-    d.Field("tissue", &TissueStep::tissue);
+    d.Needed("tissue", &TissueStep::tissue);
     d.Field("cream", &TissueStep::cream);
     d.Field("heals", &TissueStep::heals);
     d.Field("FadeValue", &TissueStep::FadeValue);

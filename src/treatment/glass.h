@@ -25,7 +25,7 @@ class GlassStep : public DishStep {
   float speed = 1;        // at which that loosens a shard
   static void Describe(auto& d) {
     DishStep::Describe(d);
-    d.Field("Tweezer", &GlassStep::Tweezer);
+    d.Needed("Tweezer", &GlassStep::Tweezer);
     d.Field("GlassWounds", &GlassStep::GlassWounds);
     d.Field("sideways", &GlassStep::sideways);
     d.Field("speed", &GlassStep::speed);

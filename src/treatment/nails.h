@@ -76,7 +76,7 @@ class NailCutter : public NailStep {
   std::vector<Ref<Object>> remnants, clippings;
   static void Describe(auto& d) {
     NailStep::Describe(d);
-    d.Field("tool", &NailCutter::tool);
+    d.Needed("tool", &NailCutter::tool);
     d.Field("blade", &NailCutter::blade);
     d.Field("nails", &NailCutter::nails);
     d.Field("remnants", &NailCutter::remnants);
@@ -96,7 +96,7 @@ class NailTweezers : public NailStep {
   std::vector<Ref<TouchSpot>> nails;
   static void Describe(auto& d) {
     NailStep::Describe(d);
-    d.Field("tool", &NailTweezers::tool);
+    d.Needed("tool", &NailTweezers::tool);
     d.Field("dish", &NailTweezers::dish);
     d.Field("nails", &NailTweezers::nails);
   }
@@ -115,7 +115,7 @@ class NailScraper : public NailStep {
   std::vector<Ref<RubFade>> nails;
   static void Describe(auto& d) {
     NailStep::Describe(d);
-    d.Field("tool", &NailScraper::tool);
+    d.Needed("tool", &NailScraper::tool);
     d.Field("nails", &NailScraper::nails);
   }
   void OnFrame() override;
@@ -164,7 +164,7 @@ class NailPolish : public NailStep {
   std::vector<NailColour> colors;
   static void Describe(auto& d) {
     NailStep::Describe(d);
-    d.Field("Brush", &NailPolish::Brush);
+    d.Needed("Brush", &NailPolish::Brush);
     d.Field("UpSide", &NailPolish::UpSide);
     d.Field("DownSide", &NailPolish::DownSide);
     d.Field("nails", &NailPolish::nails);

@@ -73,6 +73,7 @@ template <> Ref<Object> ArgumentAs<Ref<Object>>(const Argument&);
 struct FieldInfo {
   std::string name;
   std::function<void(void* owner, const Reading&)> read;
+  bool needed = false;
 };
 struct OperationInfo {
   std::string name;
@@ -165,6 +166,12 @@ class Describer {
     fields.push_back({std::move(name), [member](void* owner, const Reading& r) {
                         ReadValue(static_cast<T*>(owner)->*member, r);
                       }});
+  }
+  // One that a component cannot do without: it is a fault when a file doesn't set it.
+  template <class F, class C>
+  void Needed(std::string name, F C::*member) {
+    Field(std::move(name), member);
+    fields.back().needed = true;
   }
   template <class R, class C>
   void Operation(std::string name, R (C::*run)()) {

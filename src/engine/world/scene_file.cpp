@@ -138,6 +138,14 @@ void ReadComponent(Component& component, const Reading& reading) {
   component.SetEnabled(enabled);
 }
 
+// What an include brings is not looked at.
+bool Sets(const DataNode& node, const std::string& field) {
+  return !node.Attribute(field, "").empty() ||
+         std::ranges::any_of(node.Children(), [&](const DataNode& child) {
+           return child.Name() == field || child.Name() == "include";
+         });
+}
+
 // Every layer that the element's descendants name themselves.
 void GatherNamed(const DataNode& node, const std::string& prefix, std::set<std::string>& named) {
   for (const DataNode& child : node.Children()) {
@@ -423,6 +431,12 @@ void TreeLoader::ReadFields() {
         for (const FieldInfo& field : type.fields) names.push_back(field.name);
       }
       if (!known) node.Error(UnknownName("element", node.Name(), names));
+    }
+    if (!fields.component) continue;
+    for (const FieldInfo& field : fields.component->Type().fields) {
+      const auto sets = [&](const DataNode& node) { return Sets(node, field.name); };
+      if (field.needed && std::ranges::none_of(fields.values, sets))
+        fields.values.back().Error(fields.component->KindName() + " needs " + field.name);
     }
   }
 }

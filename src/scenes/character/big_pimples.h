@@ -25,7 +25,7 @@ class Character11BigPimpleController : public ModuleStep {
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("bigPimpleData", &Character11BigPimpleController::bigPimpleData);
-    d.Field("tissue", &Character11BigPimpleController::tissue);
+    d.Needed("tissue", &Character11BigPimpleController::tissue);
   }
 
  protected:

@@ -10,8 +10,8 @@ class BlushManager : public MakeupStep {
   Ref<Object> cheek;  // one of them, where a hand shows the way
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
-    d.Field("blushBrush", &BlushManager::blushBrush);
-    d.Field("shineBrush", &BlushManager::shineBrush);
+    d.Needed("blushBrush", &BlushManager::blushBrush);
+    d.Needed("shineBrush", &BlushManager::shineBrush);
     d.Field("blushKit", &BlushManager::blushKit);
     d.Field("shineKit", &BlushManager::shineKit);
     d.Field("cheek", &BlushManager::cheek);

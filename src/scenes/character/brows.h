@@ -13,8 +13,8 @@ class EyeBrowManager : public MakeupStep {
     MakeupStep::Describe(d);
     d.Field("eyeBrowsCuttingSkipCheckForCharacter6",
             &EyeBrowManager::eyeBrowsCuttingSkipCheckForCharacter6);
-    d.Field("razor", &EyeBrowManager::razor);
-    d.Field("brush", &EyeBrowManager::brush);
+    d.Needed("razor", &EyeBrowManager::razor);
+    d.Needed("brush", &EyeBrowManager::brush);
   }
 
  protected:

@@ -12,8 +12,8 @@ class EyeMakeupManager : public MakeupStep {
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
     d.Field("eyeShadowMakeUpType", &EyeMakeupManager::eyeShadowMakeUpType);
-    d.Field("eyeMakeupBrush", &EyeMakeupManager::eyeMakeupBrush);
-    d.Field("eyeLiner", &EyeMakeupManager::eyeLiner);
+    d.Needed("eyeMakeupBrush", &EyeMakeupManager::eyeMakeupBrush);
+    d.Needed("eyeLiner", &EyeMakeupManager::eyeLiner);
     d.Field("eyeMakeupShadow", &EyeMakeupManager::eyeMakeupShadow);
   }
   static inline int SelectedEyeShadow = 0;  // what was painted last, from 0

@@ -8,7 +8,7 @@ class LipstickManager : public MakeupStep {
   Ref<Sprite> mainLipstick;  // the stick, in the chosen colour
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
-    d.Field("lipstick", &LipstickManager::lipstick);
+    d.Needed("lipstick", &LipstickManager::lipstick);
     d.Field("mainLipstick", &LipstickManager::mainLipstick);
   }
 

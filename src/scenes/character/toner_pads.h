@@ -14,7 +14,7 @@ class Character11TonerPadController : public ModuleStep {
   Ref<Object> rednessImage;
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
-    d.Field("box", &Character11TonerPadController::box);
+    d.Needed("box", &Character11TonerPadController::box);
     d.Field("padUpPosition", &Character11TonerPadController::padUpPosition);
     d.Field("face", &Character11TonerPadController::face);
     d.Field("tonerPads", &Character11TonerPadController::tonerPads);

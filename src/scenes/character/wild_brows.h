@@ -29,7 +29,7 @@ class NewCharacter13EyeStraightnerController : public ModuleStep {
   std::vector<Ref<NewCharacter13EyeStraightnerData>> brows;  // in this order
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
-    d.Field("scissors", &NewCharacter13EyeStraightnerController::scissors);
+    d.Needed("scissors", &NewCharacter13EyeStraightnerController::scissors);
     d.Field("brows", &NewCharacter13EyeStraightnerController::brows);
   }
 

@@ -13,7 +13,7 @@ class DirtyHairManager : public WashRun {
   static void Describe(auto& d) {
     WashRun::Describe(d);
     d.Field("trashItems", &DirtyHairManager::trashItems);
-    d.Field("insectCleanerTool", &DirtyHairManager::insectCleanerTool);
+    d.Needed("insectCleanerTool", &DirtyHairManager::insectCleanerTool);
     d.Field("insectItems", &DirtyHairManager::insectItems);
     d.Field("sprayPlace", &DirtyHairManager::sprayPlace);
     d.Field("cleanHair", &DirtyHairManager::cleanHair);

@@ -27,7 +27,7 @@ class EyeLashesManager : public ActivityRun {
   std::vector<int> coinsAtLevels;  // where coins are paid at the end
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
-    d.Field("eyelashTool", &EyeLashesManager::eyelashTool);
+    d.Needed("eyelashTool", &EyeLashesManager::eyelashTool);
     d.Field("toolLock", &EyeLashesManager::toolLock);
     d.Field("lashes", &EyeLashesManager::lashes);
     d.Field("eyeClose", &EyeLashesManager::eyeClose);

@@ -14,7 +14,7 @@ class LipsInjuryManager : public ActivityRun {
     d.Field("injuryObjects", &LipsInjuryManager::injuryObjects);
     d.Field("upLipsLayer", &LipsInjuryManager::upLipsLayer);
     d.Field("downLipsLayer", &LipsInjuryManager::downLipsLayer);
-    d.Field("lipsMaskTool", &LipsInjuryManager::lipsMaskTool);
+    d.Needed("lipsMaskTool", &LipsInjuryManager::lipsMaskTool);
     d.Field("lipsMask", &LipsInjuryManager::lipsMask);
     d.Field("lipsMaskPosition", &LipsInjuryManager::lipsMaskPosition);
   }

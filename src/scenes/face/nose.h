@@ -10,7 +10,7 @@ class NoseMaskManager : public ActivityRun {
   Ref<Object> noseMaskIndication;   // says that a tap is awaited
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
-    d.Field("noseMaskTool", &NoseMaskManager::noseMaskTool);
+    d.Needed("noseMaskTool", &NoseMaskManager::noseMaskTool);
     d.Field("noseMaskDetector", &NoseMaskManager::noseMaskDetector);
     d.Field("placedMask", &NoseMaskManager::placedMask);
     d.Field("noseMaskIndication", &NoseMaskManager::noseMaskIndication);

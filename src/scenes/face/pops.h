@@ -24,7 +24,7 @@ class FaceChickenPopsManager : public WashRun {
     WashRun::Describe(d);
     d.Field("chickenPopsData", &FaceChickenPopsManager::chickenPopsData);
     d.Field("skipAfter", &FaceChickenPopsManager::skipAfter);
-    d.Field("faceMaskBrush", &FaceChickenPopsManager::faceMaskBrush);
+    d.Needed("faceMaskBrush", &FaceChickenPopsManager::faceMaskBrush);
     d.Field("faceMaskBowl", &FaceChickenPopsManager::faceMaskBowl);
   }
 

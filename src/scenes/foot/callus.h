@@ -8,8 +8,8 @@ class SungRemovalController_FootASMR : public FootStep {
   Ref<HeldTool> blade, tweezers;
   std::vector<Ref<TouchSpot>> SungLayers;  // with an Animator; the first lies on top
   static void Describe(auto& d) {
-    d.Field("blade", &SungRemovalController_FootASMR::blade);
-    d.Field("tweezers", &SungRemovalController_FootASMR::tweezers);
+    d.Needed("blade", &SungRemovalController_FootASMR::blade);
+    d.Needed("tweezers", &SungRemovalController_FootASMR::tweezers);
     d.Field("SungLayers", &SungRemovalController_FootASMR::SungLayers);
   }
 

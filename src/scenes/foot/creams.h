@@ -11,7 +11,7 @@ class SurgicalTubeController_FootASMR : public FootStep {
   bool paysCoins = false;
   static void Describe(auto& d) {
     d.Field("tray", &SurgicalTubeController_FootASMR::tray);
-    d.Field("Tube", &SurgicalTubeController_FootASMR::Tube);
+    d.Needed("Tube", &SurgicalTubeController_FootASMR::Tube);
     d.Field("cap", &SurgicalTubeController_FootASMR::cap);
     d.Field("Cream", &SurgicalTubeController_FootASMR::Cream);
     d.Field("paysCoins", &SurgicalTubeController_FootASMR::paysCoins);
@@ -39,7 +39,7 @@ class TissueController_FootASMR : public FootStep {
   bool paysCoins = false;
   int freeAtLevel = 15;  // no coins at this place of the menu
   static void Describe(auto& d) {
-    d.Field("Tissue", &TissueController_FootASMR::Tissue);
+    d.Needed("Tissue", &TissueController_FootASMR::Tissue);
     d.Field("Cream", &TissueController_FootASMR::Cream);
     d.Field("heals", &TissueController_FootASMR::heals);
     d.Field("paysCoins", &TissueController_FootASMR::paysCoins);

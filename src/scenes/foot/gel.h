@@ -11,7 +11,7 @@ class GellController_FootASMR : public FootStep {
   std::vector<Ref<Animator>> Gells;  // a blob at each point; off, with the clip "Grow"
   static void Describe(auto& d) {
     d.Field("tray", &GellController_FootASMR::tray);
-    d.Field("GellTube", &GellController_FootASMR::GellTube);
+    d.Needed("GellTube", &GellController_FootASMR::GellTube);
     d.Field("cap", &GellController_FootASMR::cap);
     d.Field("CollisionPoints", &GellController_FootASMR::CollisionPoints);
     d.Field("Gells", &GellController_FootASMR::Gells);
@@ -42,8 +42,8 @@ class GellExpandController_FootASMR : public FootStep {
   std::vector<Ref<RubFade>> GellFirtForm, GellSecondForm, GellThirdForm;  // by blob
   Ref<Object> Wound;
   static void Describe(auto& d) {
-    d.Field("finger", &GellExpandController_FootASMR::finger);
-    d.Field("Tissue", &GellExpandController_FootASMR::Tissue);
+    d.Needed("finger", &GellExpandController_FootASMR::finger);
+    d.Needed("Tissue", &GellExpandController_FootASMR::Tissue);
     d.Field("GellFirtForm", &GellExpandController_FootASMR::GellFirtForm);
     d.Field("GellSecondForm", &GellExpandController_FootASMR::GellSecondForm);
     d.Field("GellThirdForm", &GellExpandController_FootASMR::GellThirdForm);

@@ -14,7 +14,7 @@ class NeedleController_FootASMR : public FootStep {
   int noPusAtLevel = 5, pusStaysAtLevel = 6, swellsAtLevel = 11;
   static void Describe(auto& d) {
     d.Field("tray", &NeedleController_FootASMR::tray);
-    d.Field("Needle", &NeedleController_FootASMR::Needle);
+    d.Needed("Needle", &NeedleController_FootASMR::Needle);
     d.Field("pimples", &NeedleController_FootASMR::pimples);
     d.Field("pussParticles", &NeedleController_FootASMR::pussParticles);
     d.Field("canShowAd", &NeedleController_FootASMR::canShowAd);

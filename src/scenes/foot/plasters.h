@@ -9,7 +9,7 @@ class BandageControler_FootASMR : public FootStep {
   std::vector<Ref<TouchSpot>> Bandages;  // as they will stick
   static void Describe(auto& d) {
     d.Field("tray", &BandageControler_FootASMR::tray);
-    d.Field("MainBandage", &BandageControler_FootASMR::MainBandage);
+    d.Needed("MainBandage", &BandageControler_FootASMR::MainBandage);
     d.Field("Bandages", &BandageControler_FootASMR::Bandages);
   }
 

@@ -10,7 +10,7 @@ class HairRemovalController_FootASMR : public FootStep {
   float opensBy = 112;
   WashStep shaving;
   static void Describe(auto& d) {
-    d.Field("Razor", &HairRemovalController_FootASMR::Razor);
+    d.Needed("Razor", &HairRemovalController_FootASMR::Razor);
     d.Field("handle", &HairRemovalController_FootASMR::handle);
     d.Field("RazorDownPart", &HairRemovalController_FootASMR::RazorDownPart);
     d.Field("opensBy", &HairRemovalController_FootASMR::opensBy);

@@ -10,7 +10,7 @@ class ScissorController_FootASMR : public FootStep {
   int cuts = 10;
   static void Describe(auto& d) {
     d.Field("tray", &ScissorController_FootASMR::tray);
-    d.Field("Scissor", &ScissorController_FootASMR::Scissor);
+    d.Needed("Scissor", &ScissorController_FootASMR::Scissor);
     d.Field("Stiches", &ScissorController_FootASMR::Stiches);
     d.Field("cuts", &ScissorController_FootASMR::cuts);
   }

@@ -9,7 +9,7 @@ class InsectKillerController_FootASMR : public FootStep {
   std::vector<Ref<TouchSpot>> SpiderWeb;
   static void Describe(auto& d) {
     d.Field("tray", &InsectKillerController_FootASMR::tray);
-    d.Field("InsectKiller", &InsectKillerController_FootASMR::InsectKiller);
+    d.Needed("InsectKiller", &InsectKillerController_FootASMR::InsectKiller);
     d.Field("SpiderWeb", &InsectKillerController_FootASMR::SpiderWeb);
   }
 
@@ -24,7 +24,7 @@ class CottonBudController : public FootStep {
   std::vector<Ref<RubFade>> dirt;
   static void Describe(auto& d) {
     d.Field("tray", &CottonBudController::tray);
-    d.Field("Bud", &CottonBudController::Bud);
+    d.Needed("Bud", &CottonBudController::Bud);
     d.Field("dirt", &CottonBudController::dirt);
   }
 

@@ -8,7 +8,7 @@ class DirtController_Foot : public FootStep {
   std::vector<Ref<TouchSpot>> bubbles;
   int leftOut = 15;
   static void Describe(auto& d) {
-    d.Field("soap", &DirtController_Foot::soap);
+    d.Needed("soap", &DirtController_Foot::soap);
     d.Field("bubbles", &DirtController_Foot::bubbles);
     d.Field("leftOut", &DirtController_Foot::leftOut);
   }
@@ -24,7 +24,7 @@ class ShowerController_FootASMR : public FootStep {
   int leftOut = 25;
   Ref<Sprite> dirt;
   static void Describe(auto& d) {
-    d.Field("shower", &ShowerController_FootASMR::shower);
+    d.Needed("shower", &ShowerController_FootASMR::shower);
     d.Field("bubbles", &ShowerController_FootASMR::bubbles);
     d.Field("leftOut", &ShowerController_FootASMR::leftOut);
     d.Field("dirt", &ShowerController_FootASMR::dirt);

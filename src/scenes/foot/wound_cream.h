@@ -28,7 +28,7 @@ class TissueControllerWound_FootASMR : public FootStep {
   float FadeValue = 0.3f;             // they lose so much at each spot
   static void Describe(auto& d) {
     d.Field("tray", &TissueControllerWound_FootASMR::tray);
-    d.Field("Tissue", &TissueControllerWound_FootASMR::Tissue);
+    d.Needed("Tissue", &TissueControllerWound_FootASMR::Tissue);
     d.Field("CompleteCheck", &TissueControllerWound_FootASMR::CompleteCheck);
     d.Field("wipesOff", &TissueControllerWound_FootASMR::wipesOff);
     d.Field("FadeValue", &TissueControllerWound_FootASMR::FadeValue);

@@ -28,7 +28,7 @@ class SkinStep : public FootStep {
   std::vector<SkinLayer> SkinLayers;
   Ref<Object> gesturesAt;  // instead of on the tool, when that lies over another wound
   static void Describe(auto& d) {
-    d.Field("Blade", &SkinStep::Blade);
+    d.Needed("Blade", &SkinStep::Blade);
     d.Field("SkinLayers", &SkinStep::SkinLayers);
     d.Field("gesturesAt", &SkinStep::gesturesAt);
   }
@@ -53,7 +53,7 @@ class SkinRemovalWound2_FootASMR : public SkinStep {
   Ref<HeldTool> Tweezer;
   static void Describe(auto& d) {
     SkinStep::Describe(d);
-    d.Field("Tweezer", &SkinRemovalWound2_FootASMR::Tweezer);
+    d.Needed("Tweezer", &SkinRemovalWound2_FootASMR::Tweezer);
   }
 
  protected:
@@ -86,7 +86,7 @@ class TweezerForWounds_FootASMR : public FootStep {
   Ref<Object> gesturesAt;              // as for skin
   bool paysCoins = true;
   static void Describe(auto& d) {
-    d.Field("Tweezer", &TweezerForWounds_FootASMR::Tweezer);
+    d.Needed("Tweezer", &TweezerForWounds_FootASMR::Tweezer);
     d.Field("Eggs", &TweezerForWounds_FootASMR::Eggs);
     d.Field("EggSprite", &TweezerForWounds_FootASMR::EggSprite);
     d.Field("gesturesAt", &TweezerForWounds_FootASMR::gesturesAt);

@@ -10,8 +10,8 @@ class SungRemovalController_FrontHandASMR : public HandStep {
   int byHand = 1;                         // so many layers
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("knife", &SungRemovalController_FrontHandASMR::knife);
-    d.Field("Tweezer", &SungRemovalController_FrontHandASMR::Tweezer);
+    d.Needed("knife", &SungRemovalController_FrontHandASMR::knife);
+    d.Needed("Tweezer", &SungRemovalController_FrontHandASMR::Tweezer);
     d.Field("sungLayer", &SungRemovalController_FrontHandASMR::sungLayer);
     d.Field("byHand", &SungRemovalController_FrontHandASMR::byHand);
   }

@@ -13,7 +13,7 @@ class BandageStep : public HandStep {
   static void Describe(auto& d) {
     HandStep::Describe(d);
     d.Field("bandageTray", &BandageStep::bandageTray);
-    d.Field("bandage", &BandageStep::bandage);
+    d.Needed("bandage", &BandageStep::bandage);
     d.Field("finger", &BandageStep::finger);
     d.Field("applied", &BandageStep::applied);
     d.Field("hidesUnder", &BandageStep::hidesUnder);
@@ -32,7 +32,7 @@ class SwellFingerActiviyController_HandASMR : public BandageStep {
   Ref<Object> dot;  // where it was pricked
   static void Describe(auto& d) {
     BandageStep::Describe(d);
-    d.Field("Needle", &SwellFingerActiviyController_HandASMR::Needle);
+    d.Needed("Needle", &SwellFingerActiviyController_HandASMR::Needle);
     d.Field("swelling", &SwellFingerActiviyController_HandASMR::swelling);
     d.Field("dot", &SwellFingerActiviyController_HandASMR::dot);
   }
@@ -70,7 +70,7 @@ class RingCutter_FrontHandASMR : public HandStep {
   Ref<Object> CuttedRing;
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("cutter", &RingCutter_FrontHandASMR::cutter);
+    d.Needed("cutter", &RingCutter_FrontHandASMR::cutter);
     d.Field("open", &RingCutter_FrontHandASMR::open);
     d.Field("CutterClosed", &RingCutter_FrontHandASMR::CutterClosed);
     d.Field("Ring", &RingCutter_FrontHandASMR::Ring);

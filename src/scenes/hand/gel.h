@@ -13,7 +13,7 @@ class GelController : public HandStep {
   static void Describe(auto& d) {
     HandStep::Describe(d);
     d.Field("GelAnimator", &GelController::GelAnimator);
-    d.Field("spreader", &GelController::spreader);
+    d.Needed("spreader", &GelController::spreader);
     d.Field("points", &GelController::points);
     d.Field("Gel", &GelController::Gel);
     d.Field("ExpandedGel", &GelController::ExpandedGel);

@@ -10,7 +10,7 @@ class NeedleController_HandASMR : public HandStep {
   bool mayBeSkipped = true;  // for an ad after the first, when one is ready
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("Needle", &NeedleController_HandASMR::Needle);
+    d.Needed("Needle", &NeedleController_HandASMR::Needle);
     d.Field("Pimples", &NeedleController_HandASMR::Pimples);
     d.Field("NeedleMark", &NeedleController_HandASMR::NeedleMark);
     d.Field("mayBeSkipped", &NeedleController_HandASMR::mayBeSkipped);

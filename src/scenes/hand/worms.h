@@ -11,7 +11,7 @@ class WormRemover_HandASMR : public HandStep {
   std::vector<const Picture*> wormPlucked;  // one of these from then on
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("Tweezer", &WormRemover_HandASMR::Tweezer);
+    d.Needed("Tweezer", &WormRemover_HandASMR::Tweezer);
     d.Field("Worms", &WormRemover_HandASMR::Worms);
     d.Field("holes", &WormRemover_HandASMR::holes);
     d.Field("wormPlucked", &WormRemover_HandASMR::wormPlucked);
@@ -39,7 +39,7 @@ class WormholePussRemover_FrontHandASMR : public HandStep {
   std::vector<Ref<TouchSpot>> WormHoles;
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("pussRemocer", &WormholePussRemover_FrontHandASMR::pussRemocer);
+    d.Needed("pussRemocer", &WormholePussRemover_FrontHandASMR::pussRemocer);
     d.Field("WormHoles", &WormholePussRemover_FrontHandASMR::WormHoles);
   }
 

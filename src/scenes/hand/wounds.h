@@ -26,7 +26,7 @@ class BackWoundTweezerColliderController_HandASMR : public HandStep {
   float shakeSeconds = 1;
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("tweezers", &BackWoundTweezerColliderController_HandASMR::tweezers);
+    d.Needed("tweezers", &BackWoundTweezerColliderController_HandASMR::tweezers);
     d.Field("plugs", &BackWoundTweezerColliderController_HandASMR::plugs);
     d.Field("worms", &BackWoundTweezerColliderController_HandASMR::worms);
     d.Field("woundPimpleSelected",
@@ -46,7 +46,7 @@ class WoundKnifeController : public HandStep {
   std::vector<Ref<TouchSpot>> layers;  // from above, each with a clip Cut
   static void Describe(auto& d) {
     HandStep::Describe(d);
-    d.Field("knife", &WoundKnifeController::knife);
+    d.Needed("knife", &WoundKnifeController::knife);
     d.Field("layers", &WoundKnifeController::layers);
   }
 

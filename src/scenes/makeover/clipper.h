@@ -11,7 +11,7 @@ class HairCuttingController : public MakeoverStep {
   Ref<Object> DuplicateHairCut, NewHairCut;  // the hair that is cut; how it looks then
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("Machine", &HairCuttingController::Machine);
+    d.Needed("Machine", &HairCuttingController::Machine);
     d.Field("hair", &HairCuttingController::hair);
     d.Field("PrefabPos", &HairCuttingController::PrefabPos);
     d.Field("prefab", &HairCuttingController::prefab);

@@ -14,7 +14,7 @@ class MucusRemoval : public MakeoverStep {
   std::string sound = "EyeMucusRemove";
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("bud", &MucusRemoval::bud);
+    d.Needed("bud", &MucusRemoval::bud);
     d.Field("spot", &MucusRemoval::spot);
     d.Field("mucus", &MucusRemoval::mucus);
     d.Field("dirt", &MucusRemoval::dirt);
@@ -40,7 +40,7 @@ class EyedropsControllerGirlAsmr : public MakeoverStep {
   Ref<Object> sickEye, correctRightEye;  // without the second the first only goes
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("bottle", &EyedropsControllerGirlAsmr::bottle);
+    d.Needed("bottle", &EyedropsControllerGirlAsmr::bottle);
     d.Field("tap", &EyedropsControllerGirlAsmr::tap);
     d.Field("rightEye", &EyedropsControllerGirlAsmr::rightEye);
     d.Field("drop", &EyedropsControllerGirlAsmr::drop);

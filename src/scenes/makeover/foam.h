@@ -14,7 +14,7 @@ class ShavingFoamController : public MakeoverStep {
   std::vector<WashStep> shaving;
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("shavingFoam", &ShavingFoamController::shavingFoam);
+    d.Needed("shavingFoam", &ShavingFoamController::shavingFoam);
     d.Field("dropsParent", &ShavingFoamController::dropsParent);
     d.Field("dropPoints", &ShavingFoamController::dropPoints);
     d.Field("foam", &ShavingFoamController::foam);

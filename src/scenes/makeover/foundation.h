@@ -12,7 +12,7 @@ class FoundationControllerGirlAsmr : public MakeoverStep {
   WashStep blender;
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("foundationBottle", &FoundationControllerGirlAsmr::foundationBottle);
+    d.Needed("foundationBottle", &FoundationControllerGirlAsmr::foundationBottle);
     d.Field("tap", &FoundationControllerGirlAsmr::tap);
     d.Field("places", &FoundationControllerGirlAsmr::places);
     d.Field("baseSpots", &FoundationControllerGirlAsmr::baseSpots);

@@ -9,7 +9,7 @@ class SprayInsectRemoval : public MakeoverStep {
   std::vector<vec2> insectsJumpPos;  // so far from where they sit; then they fall
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("spray", &SprayInsectRemoval::spray);
+    d.Needed("spray", &SprayInsectRemoval::spray);
     d.Field("insects", &SprayInsectRemoval::insects);
     d.Field("insectsJumpPos", &SprayInsectRemoval::insectsJumpPos);
   }

@@ -10,7 +10,7 @@ class NeedleControllerGirlAsmr : public MakeoverStep {
   std::vector<Ref<Object>> marks;     // of the guest, that stay; none or one for each
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("needle", &NeedleControllerGirlAsmr::needle);
+    d.Needed("needle", &NeedleControllerGirlAsmr::needle);
     d.Field("pimples", &NeedleControllerGirlAsmr::pimples);
     d.Field("spots", &NeedleControllerGirlAsmr::spots);
     d.Field("marks", &NeedleControllerGirlAsmr::marks);

@@ -9,7 +9,7 @@ class PimplesCutController : public MakeoverStep {
   std::vector<Ref<Object>> prefab;  // the cuts, of the guest
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("Pencile", &PimplesCutController::Pencile);
+    d.Needed("Pencile", &PimplesCutController::Pencile);
     d.Field("places", &PimplesCutController::places);
     d.Field("prefab", &PimplesCutController::prefab);
   }

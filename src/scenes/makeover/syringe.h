@@ -14,7 +14,7 @@ class InjectionModuleBlackGuy : public MakeoverStep {
   std::vector<Ref<Object>> roughGuy, cleanFace;  // go, and come
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
-    d.Field("injection", &InjectionModuleBlackGuy::injection);
+    d.Needed("injection", &InjectionModuleBlackGuy::injection);
     d.Field("bottle", &InjectionModuleBlackGuy::bottle);
     d.Field("bottleMouth", &InjectionModuleBlackGuy::bottleMouth);
     d.Field("injectionInner", &InjectionModuleBlackGuy::injectionInner);

@@ -51,7 +51,7 @@ class TattooController : public MakeoverStep {
     d.Field("hintBox", &TattooController::hintBox);
     d.Field("hintBoxRefImage", &TattooController::hintBoxRefImage);
     d.Field("skinShow", &TattooController::skinShow);
-    d.Field("tattooGun", &TattooController::tattooGun);
+    d.Needed("tattooGun", &TattooController::tattooGun);
     d.Field("tattooGunInnerSprite", &TattooController::tattooGunInnerSprite);
     d.Field("designs", &TattooController::designs);
     d.Field("partInformation", &TattooController::partInformation);

@@ -13,7 +13,7 @@ class TattooRemovingCreamController : public MakeoverStep {
     MakeoverStep::Describe(d);
     d.Field("tubeMain", &TattooRemovingCreamController::tubeMain);
     d.Field("lid", &TattooRemovingCreamController::lid);
-    d.Field("tube", &TattooRemovingCreamController::tube);
+    d.Needed("tube", &TattooRemovingCreamController::tube);
     d.Field("start", &TattooRemovingCreamController::start);
     d.Field("dropPoints", &TattooRemovingCreamController::dropPoints);
     d.Field("drop", &TattooRemovingCreamController::drop);

@@ -8,7 +8,7 @@ struct EyeDressing {
   Ref<PressSpot> tool;
   Ref<Object> onEye;
   static void Describe(auto& d) {
-    d.Field("tool", &EyeDressing::tool);
+    d.Needed("tool", &EyeDressing::tool);
     d.Field("onEye", &EyeDressing::onEye);
   }
 };
@@ -45,7 +45,7 @@ class Cotton_Bud_Controller : public OldFaceStep {
   std::vector<Ref<RubFade>> dirts;  // wiped off instead of the crumbs, when there are any
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("tool", &Cotton_Bud_Controller::tool);
+    d.Needed("tool", &Cotton_Bud_Controller::tool);
     d.Field("place", &Cotton_Bud_Controller::place);
     d.Field("crumbs", &Cotton_Bud_Controller::crumbs);
     d.Field("dirts", &Cotton_Bud_Controller::dirts);

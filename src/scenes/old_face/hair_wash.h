@@ -17,7 +17,7 @@ class Foam : public OldFaceStep {
   Ref<Object> fades;  // at the first touch
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("tool", &Foam::tool);
+    d.Needed("tool", &Foam::tool);
     d.Field("foam", &Foam::foam);
     d.Field("alpha", &Foam::alpha);
     d.Field("fadeSeconds", &Foam::fadeSeconds);
@@ -38,7 +38,7 @@ class Hair_Tissue_Controller : public OldFaceStep {
   Ref<RubFade> wet;
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("tool", &Hair_Tissue_Controller::tool);
+    d.Needed("tool", &Hair_Tissue_Controller::tool);
     d.Field("wet", &Hair_Tissue_Controller::wet);
   }
 
@@ -60,7 +60,7 @@ class Hair_Shampoo_Controller : public OldFaceStep {
   std::string sound = "Hair Liquird Dropper";
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("tool", &Hair_Shampoo_Controller::tool);
+    d.Needed("tool", &Hair_Shampoo_Controller::tool);
     d.Field("place", &Hair_Shampoo_Controller::place);
     d.Field("shampooPin", &Hair_Shampoo_Controller::shampooPin);
     d.Field("shampooDrops", &Hair_Shampoo_Controller::shampooDrops);

@@ -22,7 +22,7 @@ class NoseOffer : public Step {
     d.Field("glow", &NoseOffer::glow);
     d.Field("noseSkipButton", &NoseOffer::noseSkipButton);
     d.Field("gift", &NoseOffer::gift);
-    d.Field("syringe", &NoseOffer::syringe);
+    d.Needed("syringe", &NoseOffer::syringe);
     d.Field("bottle", &NoseOffer::bottle);
     d.Field("mouth", &NoseOffer::mouth);
     d.Field("prick", &NoseOffer::prick);

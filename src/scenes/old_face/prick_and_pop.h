@@ -28,7 +28,7 @@ class PrickAndPop : public OldFaceStep {
   std::vector<OldFacePimple> pimples;
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("needle", &PrickAndPop::needle);
+    d.Needed("needle", &PrickAndPop::needle);
     d.Field("hint", &PrickAndPop::hint);
     d.Field("pimples", &PrickAndPop::pimples);
   }

@@ -24,7 +24,7 @@ class PullOut : public OldFaceStep {
   bool oneTouchForAll = false;
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("tweezers", &PullOut::tweezers);
+    d.Needed("tweezers", &PullOut::tweezers);
     d.Field("worms", &PullOut::worms);
     d.Field("tugs", &PullOut::tugs);
     d.Field("oneTouchForAll", &PullOut::oneTouchForAll);

@@ -32,7 +32,7 @@ class SpotTool : public OldFaceStep {
   float leans = 0;       // degrees: turned over to let drops fall
   static void Describe(auto& d) {
     OldFaceStep::Describe(d);
-    d.Field("tool", &SpotTool::tool);
+    d.Needed("tool", &SpotTool::tool);
     d.Field("cap", &SpotTool::cap);
     d.Field("capGoes", &SpotTool::capGoes);
     d.Field("capSeconds", &SpotTool::capSeconds);
