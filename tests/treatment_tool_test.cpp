@@ -3,6 +3,7 @@
 
 #include "engine/control/controls.h"
 #include "engine/view/input.h"
+#include "treatment/errand.h"
 #include "treatment_stage.h"
 
 namespace {
@@ -42,20 +43,39 @@ TEST_F(ToolInHand, ItsTipFeelsOnlyWhatTheFingerLeadsItTo) {
   EXPECT_FALSE(spot.WasTouched()) << "it has glided home";
 }
 
-// Some bring the tip to a place, some the finger.
+// Some bring the tip to a place, some the finger. Where a tool is rubbed its tip counts alone.
 TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
-  TouchSpot &goal = AddSpot("goal", {3, 3}), &under = AddSpot("under", {0, -5});
-  goal.Arm();
-  under.Arm();
-  finger.Press("tool");
-  finger.Release();
-  EXPECT_FALSE(under.WasTouched()) << "it was not led there";
-  finger.Press("tool");
-  finger.DragTo("goal");
-  finger.Hold(0.1f);
-  EXPECT_FALSE(goal.WasTouched()) << "the finger may only pass";
-  finger.Release();
-  EXPECT_TRUE(goal.WasTouched());
+  const std::vector<Ref<TouchSpot>> spots{&AddSpot("goal", {3, 3}), &AddSpot("under", {0, -5})};
+  for (const Errand::By by : {Errand::By::Tip, Errand::By::Finger}) {
+    const Errand errand(tool, WhatWaits(spots), by);
+    const auto armed = ArmAll(spots);
+    finger.Press("tool");
+    finger.Release();
+    EXPECT_FALSE(spots[1]->WasTouched()) << "it was not led there";
+    finger.Press("tool");
+    finger.DragTo("goal");
+    finger.Hold(0.1f);
+    EXPECT_FALSE(spots[0]->WasTouched()) << "the finger may only pass";
+    finger.Release();
+    EXPECT_EQ(spots[0]->WasTouched(), by == Errand::By::Finger);
+  }
+}
+
+TEST_F(ToolInHand, ReachesEverythingHoweverItIsHeld) {
+  const Box seen{{-4.3f, -5.7f}, {4.3f, 7.8f}};
+  for (const vec2 hold : {vec2(0.9f, -0.9f), vec2(-0.9f, 0.9f), vec2(0)}) {
+    for (const vec2 corner : {seen.low, seen.high, vec2(seen.low.x, seen.high.y),
+                              vec2(seen.high.x, seen.low.y), vec2(1, 1)}) {
+      finger.Press(ToolPlace() + hold);
+      const vec2 goal = tool->FingerFor(corner);
+      EXPECT_GT(Camera::Main()->ToView(goal).y, -825) << "under the banner";
+      finger.DragTo(goal);
+      EXPECT_NEAR(TipPlace().x, corner.x, 0.05f);
+      EXPECT_NEAR(TipPlace().y, corner.y, 0.05f);
+      finger.Release();
+      finger.Hold(0.1f);
+    }
+  }
 }
 
 // Without a tip all of it feels, and is taken by the same collider.

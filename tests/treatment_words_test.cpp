@@ -129,19 +129,25 @@ TEST_F(Words, AHandLeadsFromTheToolToItsGoal) {
   EXPECT_EQ(hints.ChildCount(), 0);
 }
 
-TEST_F(Words, WhoLetsGoTooEarlyIsLedToWhatIsLeft) {
+// The hand ends where the finger brings the tip to the spot.
+TEST_F(Words, WhoLeavesAToolLyingIsLedToWhatIsLeft) {
   Object& hints = world.Create("hints");
   hints.Add<IndicationManager>();
-  const std::vector<Ref<TouchSpot>> spots{&AddSpot("a", {-3, 3}), &AddSpot("b", {3, 3})};
+  const std::vector<Ref<TouchSpot>> spots{&AddSpot("a", {-3, 3}), &AddSpot("b", {2, 3})};
   BringTool();
   Say([&](Told& s) { return s.TouchEach(tool, spots, [](Object&) {}); });
   Lead("a");
   EXPECT_EQ(hints.ChildCount(), 0);
-  finger.Hold(0.95f);
+  finger.Hold(1.45f);
   ASSERT_EQ(hints.ChildCount(), 1);
-  EXPECT_NEAR(hints.Child(0)->WorldPosition().x, 3, 0.2f);
+  EXPECT_NEAR(hints.Child(0)->WorldPosition().x, 3, 0.3f);
+  EXPECT_NEAR(hints.Child(0)->WorldPosition().y, 1, 0.5f);
+  finger.Press("tool");
+  finger.Hold(0.1f);
+  EXPECT_EQ(hints.ChildCount(), 0) << "it would hide the work";
+  finger.Release();
   Lead("b");
-  finger.Hold(1);
+  finger.Hold(2);
   EXPECT_EQ(hints.ChildCount(), 0);
 }
 

@@ -57,6 +57,22 @@ vec2 Grip::Handle() const {
   return reach == Reach::OnObject && collider ? collider->Centre() : BoundsOf(Owner()).Centre();
 }
 
+vec2 Grip::TipPlace() const { return Flat(Owner().WorldPosition()); }
+
+FullReach Grip::TakenAt(vec2 finger, vec2 by) const {
+  const Camera* camera = Camera::Main();
+  if (!camera) return {};
+  const vec2 tip = finger + by + TipPlace() - Flat(Owner().WorldPosition());
+  return {camera->ToView(finger), camera->ToView(tip)};
+}
+
+vec2 Grip::FingerFor(vec2 tipPlace) const {
+  const Camera& camera = *Camera::Main();
+  const vec2 by = underFinger ? vec2(0) : Flat(Owner().WorldPosition()) - Handle();
+  const FullReach taken = held && isOnIt ? reaches : TakenAt(Handle(), by);
+  return camera.ToWorld(taken.FingerFor(camera.ToView(tipPlace)));
+}
+
 void Grip::OnPress() {
   if (reach == Reach::OnObject && MayTake()) Take();
 }
@@ -67,6 +83,7 @@ void Grip::OnDisable() {
 }
 
 void Grip::Take() {
+  isOnIt = reach == Reach::OnObject || BoundsOf(Owner()).Holds(Owner().Home().input->WorldPlace());
   Hold(Wanted());
   mouseDown();
 }
@@ -86,6 +103,7 @@ void Grip::Hold(vec2 by) {
   press = input.usedPress = input.pressNumber;
   grasp = by;
   distance = FromFinger();
+  reaches = isOnIt ? TakenAt(input.WorldPlace(), by) : FullReach();
   glide.Stop();
   if (sound) sound->PlayIfSilent();
   Taken();
@@ -108,6 +126,8 @@ void Grip::Carry() {
   }
   vec2 place = world.input->WorldPlace() + distance;
   if (const Camera* camera = Camera::Main()) {
+    const vec2 nearer = reaches.Nearer(world.input->Place());
+    place += camera->ToWorld(nearer) - camera->ToWorld(vec2(0));
     const Box view = camera->View();
     const vec2 low = view.low + margin, high = view.high - margin;
     if (low.x < high.x && low.y < high.y) place = glm::clamp(place, low, high);

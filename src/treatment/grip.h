@@ -1,9 +1,11 @@
 #pragma once
 // Carries its object with the finger. The finger keeps its distance to the object, so that a tool
-// can be led without being hidden under it. What nobody holds comes back into sight by itself.
+// can be led without being hidden under it; only near the edges of the view its tip comes nearer
+// (full_reach.h). What nobody holds comes back into sight by itself.
 #include "engine/motion/tween.h"
 #include "engine/sound/sound.h"
 #include "engine/world/component.h"
+#include "treatment/full_reach.h"
 
 class Grip : public Component {
  public:
@@ -38,6 +40,8 @@ class Grip : public Component {
   void LetGo();  // as if the finger had lifted, without the event
   void GlideHome();  // until a finger has it again
   vec2 Handle() const;  // the middle of what a finger takes; in the world
+  // Where the finger must be for the tip to be there: as it is held, or taken by its handle.
+  vec2 FingerFor(vec2 tipPlace) const;
 
   void OnFrame() override;
   void OnLateFrame() override;
@@ -45,15 +49,18 @@ class Grip : public Component {
   void OnDisable() override;
 
  protected:
+  virtual vec2 TipPlace() const;                 // of what is to reach everything; in the world
   virtual bool MayTake() const { return true; }  // further gates of a scene
   virtual void Taken() {}                        // hooks of tools that are a grip themselves,
   virtual void Carried() {}                      // before the events
   virtual void Released() {}
+  bool IsTakenItself() const { return isOnIt; }  // by a finger on it, not one that pressed far off
   // After a script, without the event: when the finger that had it has not lifted since. One that
   // is taken anywhere serves any finger that is down, but none that has led another tool there.
   void TakeAgain();
 
  private:
+  FullReach TakenAt(vec2 finger, vec2 by) const;
   void Take();
   void Hold(vec2 by);
   void Carry();
@@ -64,9 +71,11 @@ class Grip : public Component {
   vec2 Wanted() const { return underFinger ? vec2(0) : FromFinger(); }
 
   bool held = false;
+  bool isOnIt = false;         // the finger that took it
   bool dropped = false;        // in this frame; a script may have it before it leaves
   int press = 0;               // the one that took it last
   vec2 grasp{0}, distance{0};  // from the finger: as it was taken, and now
+  FullReach reaches;
   vec2 lastPlace{0};
   Tween glide;                 // home
 };

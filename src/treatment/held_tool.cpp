@@ -11,6 +11,7 @@
 #include "engine/world/world.h"
 #include "shell/input_gates.h"
 #include "shell/vibration_manager.h"
+#include "treatment/errand.h"
 #include "treatment/touch_spot.h"
 #include "treatment/tray.h"
 
@@ -130,6 +131,11 @@ void HeldTool::OnPress() {
   else Grip::OnPress();
 }
 
+vec2 HeldTool::TipPlace() const {
+  const Collider* feels = tip ? tip->Get<Collider>() : nullptr;
+  return feels ? feels->Centre() : Flat((tip ? *tip : Owner()).WorldPosition());
+}
+
 bool HeldTool::MayTake() const {
   return armed && !InputGates::Closed(kLoadingPanel) && !Owner().Home().controls->OverControl();
 }
@@ -146,14 +152,17 @@ void HeldTool::Released() {
   if (!std::exchange(inUse, false)) return;
   Show(false);
   if (effect) effect->Stop();
-  if (Owner().Home().input->Up()) TouchUnderFinger();
+  if (Owner().Home().input->Up()) TouchWhereItIsLeft();
 }
 
-// Some bring the tip to a place, some the finger.
-void HeldTool::TouchUnderFinger() const {
+// A finger that has only pressed it, or that leads it from far off, brings it nowhere.
+void HeldTool::TouchWhereItIsLeft() const {
+  const Errand* errand = Errand::Live();
+  if (!errand || errand->tool != this || errand->by != Errand::By::Finger) return;
   const World& world = Owner().Home();
   const vec2 finger = world.input->WorldPlace();
-  if (glm::distance(finger, takenAt) < kBrought * Camera::Main()->View().Size().y) return;
+  const bool hasLed = glm::distance(finger, takenAt) > kBrought * Camera::Main()->View().Size().y;
+  if (!hasLed || !IsTakenItself()) return;
   for (const Collider* place : world.contacts->AllAt(finger)) {
     if (TouchSpot* spot = place->Get<TouchSpot>()) return spot->Touch();
   }

@@ -1,7 +1,7 @@
 #pragma once
 // A tool that waits out of sight until its step brings it in. While it is armed the player can take
 // it and lead its tip to spots that wait (touch_spot.h); lifted, the finger leaves it where it
-// rests. The tip feels nothing but what the finger leads it to.
+// rests. The tip feels nothing but what the finger leads it to. Words arm it with an Errand.
 //
 //   <object name="tweezers" at="2 -12">                          out of sight
 //     <BoxCollider size="2 3"/>                                  where the finger takes it
@@ -56,13 +56,14 @@ class HeldTool : public Grip {
   void OnCheck(std::vector<std::string>& faults) const override;
 
  protected:
+  vec2 TipPlace() const override;
   bool MayTake() const override;
   void Taken() override;
   void Released() override;
 
  private:
   void Show(bool held);
-  void TouchUnderFinger() const;
+  void TouchWhereItIsLeft() const;
   void SwitchColliders();
   void GoHome();
 

@@ -4,23 +4,20 @@
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
 #include "treatment/camera_transition_manager.h"
-#include "treatment/held_tool.h"
+#include "treatment/errand.h"
 #include "treatment/press_spot.h"
 #include "treatment/touch_spot.h"
 #include "treatment/tray.h"
 
 namespace {
 constexpr float kOneWay = 0.5f;
+constexpr float kHesitates = 1;
 constexpr vec2 kTapped{0.22f, -0.22f};
 constexpr float kLeans = 0.15f;  // of its width; what stands upright hides under neither hand
 
 vec2 PlaceOf(const Object& thing) {
   const Collider* collider = thing.Get<Collider>();
-  return collider ? collider->Centre() : Flat(thing.WorldPosition());
-}
-
-vec2 MiddleOf(const Object& thing) {
-  return thing.Get<Collider>() ? PlaceOf(thing) : BoundsOf(thing).Centre();
+  return collider ? collider->Centre() : BoundsOf(thing).Centre();
 }
 
 // Where a finger would take it and hide little of it: what is tapped near its corner.
@@ -40,41 +37,58 @@ bool HidesUnderRightHand(const Object& thing) {
   return lean > kLeans * all.Size().x;
 }
 
-// Where it begins and ends. A spot answers to the finger that brings a tool; what is rubbed needs
-// the tip, so the hand stays as far from it as the finger does that leads the tool.
-std::pair<vec2, vec2> WayOf(const Object& at, const Object& to) {
-  const HeldTool* tool = at.Get<HeldTool>();
-  const std::pair<vec2, vec2> direct{HandleOf(at), HandleOf(to)};
-  if (tool && to.Get<TouchSpot>()) return direct;
-  for (const HeldTool* led : at.Home().FindEvery<HeldTool>()) {
-    if (tool ? led != tool : !led->IsHeld()) continue;
-    const vec2 finger = led->underFinger ? Flat(led->Owner().WorldPosition()) : led->Handle();
-    const vec2 beside = finger - PlaceOf(led->tip ? *led->tip : led->Owner());
-    return {direct.first + (tool ? vec2(0) : beside), MiddleOf(to) + beside};
-  }
-  return direct;
-}
 }  // namespace
 
 void IndicationManager::OnLateFrame() {
+  RemindOfErrand();
   const CameraTransitionManager* camera = CameraTransitionManager::Live();
   if (lastIndicationHand && camera) lastIndicationHand->SetScale(camera->SameOnScreen());
 }
 
 void IndicationManager::PlayIndication(Thing at, Thing to) {
+  ShowHand(*at);
+  if (lastIndicationHand && to) Lead(at, to);
+}
+
+void IndicationManager::ShowHand(const Object& at) {
   StopIndication();
   lastIndicationHand = Owner().Home().Instantiate(handIndicationPrefab, &Owner());
   if (!lastIndicationHand) return;
-  lastIndicationHand->SetWorldPosition(HandleOf(*at));
-  if (HidesUnderRightHand(*at)) lastIndicationHand->SetTurn(vec3(0, 180, 0));
-  if (to) Lead(at, to);
+  lastIndicationHand->SetWorldPosition(HandleOf(at));
+  if (HidesUnderRightHand(at)) lastIndicationHand->SetTurn(vec3(0, 180, 0));
 }
 
 // Each time from where the thing is by now: a tool may have left the hand.
 Routine IndicationManager::Lead(Ref<Object> at, Ref<Object> to) {
+  co_await NextFrame();  // the word that follows tells what has to get there
   while (at && to) {
-    const auto [from, goal] = WayOf(*at, *to);
-    lastIndicationHand->SetWorldPosition(from);
+    const Errand* errand = Errand::Live();
+    const auto fingerAt = [errand](const Object& thing) {
+      return errand ? errand->FingerFor(PlaceOf(thing)) : PlaceOf(thing);
+    };
+    const vec2 goal = fingerAt(*to);
+    lastIndicationHand->SetWorldPosition(at->Get<HeldTool>() ? HandleOf(*at) : fingerAt(*at));
+    co_await MoveWorld(*lastIndicationHand, goal, kOneWay);
+  }
+  StopIndication();
+}
+
+void IndicationManager::RemindOfErrand() {
+  const Errand* errand = Errand::Live();
+  const bool isLying = errand && errand->tool && !errand->tool->IsHeld();
+  isLeftLying = isLying ? isLeftLying + Owner().Home().frameSeconds : 0;
+  if (!isLying && reminds) StopIndication();
+  const bool isToldToTakeIt = lastIndicationHand && isLying && errand->tool->firstPress;
+  if (isLeftLying < kHesitates || reminds || isToldToTakeIt || !errand->Next()) return;
+  ShowHand(errand->tool->Owner());
+  reminds = true;
+  LeadOn(errand);
+}
+
+Routine IndicationManager::LeadOn(const Errand* errand) {
+  while (errand == Errand::Live() && errand->Next()) {
+    const vec2 goal = errand->FingerFor(*errand->Next());
+    lastIndicationHand->SetWorldPosition(errand->tool->Handle());
     co_await MoveWorld(*lastIndicationHand, goal, kOneWay);
   }
   StopIndication();
@@ -84,4 +98,5 @@ void IndicationManager::StopIndication() {
   StopRoutines();
   if (lastIndicationHand) lastIndicationHand->Destroy();
   lastIndicationHand = nullptr;
+  reminds = false;
 }

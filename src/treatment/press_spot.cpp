@@ -1,27 +1,17 @@
 #include "treatment/press_spot.h"
 
 #include "engine/control/controls.h"
-#include "engine/touch/contacts.h"
 #include "engine/world/world.h"
 #include "shell/input_gates.h"
 
-void PressSpot::OnCreate() { SwitchColliders(); }
-
 void PressSpot::Arm() {
-  if (!Get<Collider>()) Owner().Add<BoxCollider>();
-  armed = true;
   pressed = false;
-  SwitchColliders();
+  Spot::Arm();
 }
 
 void PressSpot::Disarm() {
-  armed = false;
-  SwitchColliders();
+  Spot::Disarm();
   OnRelease();
-}
-
-void PressSpot::SwitchColliders() {
-  for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(armed);
 }
 
 void PressSpot::OnPress() {

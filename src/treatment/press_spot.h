@@ -1,9 +1,8 @@
 #pragma once
-// Something that the finger presses or holds, without a tool. Without a collider of its own it gets
-// a box around its picture.
-#include "engine/world/component.h"
+// Something that the finger presses or holds, without a tool.
+#include "treatment/spot.h"
 
-class PressSpot : public Component {
+class PressSpot : public Spot {
  public:
   Event<> onPressed, onReleased;
   static void Describe(auto& d) {
@@ -11,18 +10,15 @@ class PressSpot : public Component {
     d.Field("onReleased", &PressSpot::onReleased);
   }
 
-  void Arm();
-  void Disarm();  // also ends a press
-  bool IsArmed() const { return armed; }
+  void Arm() override;
+  void Disarm() override;                      // also ends a press
   bool WasPressed() const { return pressed; }  // since it was armed last
   bool IsHeld() const { return held; }
 
-  void OnCreate() override;
   void OnPress() override;
   void OnRelease() override;
   void OnDisable() override;
 
  private:
-  void SwitchColliders();
-  bool armed = false, pressed = false, held = false;
+  bool pressed = false, held = false;
 };

@@ -13,20 +13,8 @@ constexpr float kSmearing = 0.4f;
 constexpr int kWhileMoving = 2;  // steps at once: who rubs is done sooner than who rests
 }  // namespace
 
-void RubFade::OnCreate() {
-  if (!armed) Disarm();
-}
-
 void RubFade::Arm() {
-  if (done) return;
-  armed = true;
-  if (!Get<Collider>()) Owner().Add<BoxCollider>();
-  for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(true);
-}
-
-void RubFade::Disarm() {
-  armed = false;
-  for (Collider* collider : Owner().GetAll<Collider>()) collider->SetEnabled(false);
+  if (!done) Spot::Arm();
 }
 
 void RubFade::OnContactStay(Collider& tool) {

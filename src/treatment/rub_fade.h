@@ -1,13 +1,12 @@
 #pragma once
 // A patch that is rubbed away, or rubbed in: each contact step with the right tool changes its
-// value and its look, twice as fast while the finger moves; below the threshold it is done. Without
-// a collider of its own it gets a box around its picture when it is armed.
+// value and its look, twice as fast while the finger moves; below the threshold it is done.
 #include <vector>
 
 #include "engine/sprite/sprite.h"
-#include "engine/world/component.h"
+#include "treatment/spot.h"
 
-class RubFade : public Component {
+class RubFade : public Spot {
  public:
   std::string toolTag;  // only tools of this tag, when one is named
   float value = 1, step = 0.01f, threshold = 0;
@@ -15,7 +14,6 @@ class RubFade : public Component {
   float smears = 1;                    // grows so much at the first touch: seen beside a tissue
   std::vector<Ref<Sprite>> linked;     // fade along
   std::vector<Ref<Sprite>> appearing;  // become what this one loses
-  bool armed = true;
   bool needsMoving = false;  // a resting finger rubs nothing
   Event<> onDone;
 
@@ -33,12 +31,10 @@ class RubFade : public Component {
     d.Field("onDone", &RubFade::onDone);
   }
 
-  void Arm();  // with its collider
-  void Disarm();
-  bool IsArmed() const { return armed; }
+  RubFade() { armed = true; }
+  void Arm() override;  // nothing when it is done
   bool IsDone() const { return done; }
   void Rub();  // one step
-  void OnCreate() override;
   void OnContactStay(Collider& tool) override;
 
  private:

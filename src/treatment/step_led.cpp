@@ -5,7 +5,7 @@
 
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
-#include "treatment/indication_manager.h"
+#include "treatment/errand.h"
 #include "treatment/step.h"
 #include "treatment/trail.h"
 
@@ -13,34 +13,8 @@ namespace {
 constexpr float kTrayMove = 0.5f;
 constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
 constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
-constexpr float kHesitates = 0.5f;
 
 bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
-
-// Who lets go too early, and does not go on, sees the hand again: it leads to what is left.
-Routine HintRest(Step&, Ref<HeldTool> tool, std::function<Ref<Object>()> left) {
-  const auto isHeld = [tool] { return tool && tool->IsHeld(); };
-  while (left()) {
-    const Until taken{isHeld};
-    co_await taken;
-    const Until letGo{[isHeld] { return !isHeld(); }};
-    co_await letGo;
-    co_await Seconds(kHesitates);
-    const Ref<Object> next = left();
-    if (next && tool && !isHeld() && IndicationManager::Instance)
-      IndicationManager::Instance->PlayIndication(tool, next);
-  }
-}
-
-template <class T>
-std::function<Ref<Object>()> FirstOf(std::vector<Ref<T>> places, bool (T::*waits)() const) {
-  return [places, waits]() -> Ref<Object> {
-    for (const Ref<T>& place : places) {
-      if (place && (place.Get()->*waits)()) return &place->Owner();
-    }
-    return nullptr;
-  };
-}
 
 // How far the next of the others is.
 float RoomFor(const Ref<TouchSpot>& spot, const std::vector<Ref<TouchSpot>>& all) {
@@ -126,7 +100,7 @@ class Rubbing {
 }  // namespace
 
 Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot, Thing ringed) {
-  const Armed armedTool(tool);
+  const Errand errand(tool, WhatWaits(std::vector{spot}), Errand::By::Finger);
   const Armed armedSpot(spot);
   std::optional<Marker> ring;
   if (ringed) ring.emplace(ringed);
@@ -136,7 +110,7 @@ Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot, Thing ringed) {
 }
 
 Routine Step::TouchAny(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots) {
-  const Armed armedTool(tool);
+  const Errand errand(tool, WhatWaits(spots), Errand::By::Finger);
   const auto armedSpots = ArmAll(spots);
   std::vector<std::unique_ptr<Marker>> rings;
   for (const Ref<TouchSpot>& spot : spots)
@@ -169,9 +143,8 @@ Routine Step::TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
 
 Routine Step::TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
                         Answer<Object&> answer, int leftOut) {
-  const Armed armedTool(tool);
+  const Errand errand(tool, WhatWaits(spots));
   const auto armedSpots = ArmAll(spots);
-  HintRest(*this, tool, FirstOf(spots, &TouchSpot::IsArmed));
   const size_t last = std::clamp(leftOut, 0, std::max(0, int(spots.size()) - 1));
   while (spots.size() > last) {
     co_await NextFrame();
@@ -230,9 +203,8 @@ Routine Step::Wash(const WashStep* step) {
   const bool isThere = std::ranges::find(tools, tool) != tools.end();
   if (!isThere) co_await BringIn(tool, areas.back(), areas.front());
   {
-    const Armed armedTool(tool);
+    const Errand errand(tool, WhatWaits(areas));
     const auto armedAreas = ArmAll(areas);
-    HintRest(*this, tool, FirstOf(areas, &TouchSpot::IsArmed));
     for (int done = 0; !step->IsEnough() || (step->untilLifted && tool->IsHeld());) {
       co_await NextFrame();
       const int now = step->Done();
@@ -250,18 +222,18 @@ Routine Step::Wash(const WashStep* step) {
 
 Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, ScratchSurface::Mode mode,
                   float share, bool untilLifted) {
-  const Armed armed(tool);
   std::vector<std::unique_ptr<Rubbing>> rubbed;
   for (const Ref<Object>& picture : pictures)
     rubbed.push_back(std::make_unique<Rubbing>(*picture, *tool, mode));
-  const auto left = [pictures, share]() -> Ref<Object> {
+  const Errand errand(tool, [pictures, share] {
+    std::vector<vec2> places;
     for (const Ref<Object>& picture : pictures) {
       const ScratchSurface* surface = picture ? picture->Get<ScratchSurface>() : nullptr;
-      if (surface && surface->Touched() < share) return picture;
+      if (!surface || surface->Touched() >= share) continue;
+      for (const vec2 place : surface->Untouched()) places.push_back(place);
     }
-    return nullptr;
-  };
-  if (untilLifted) HintRest(*this, tool, left);
+    return places;
+  });
   for (bool isDone = false; !isDone || (untilLifted && tool->IsHeld());) {
     co_await NextFrame();
     isDone = true;
@@ -280,16 +252,15 @@ Routine Step::Wipe(Ref<HeldTool> tool, Ref<RubFade> patch) {
 }
 
 Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
-  const Armed armedTool(tool);
+  const Errand errand(tool, WhatWaits(patches));
   const auto armedPatches = ArmAll(patches);
   const auto left = [patches] {
     float sum = 0;
     for (const Ref<RubFade>& patch : patches) sum += patch ? patch->value : 0;
     return sum;
   };
-  const auto next = FirstOf(patches, &RubFade::IsArmed);
-  HintRest(*this, tool, next);
-  for (float before = left(); next(); before = left()) {
+  const auto isGone = [](const Ref<RubFade>& patch) { return !patch || patch->IsDone(); };
+  for (float before = left(); !std::ranges::all_of(patches, isGone); before = left()) {
     co_await NextFrame();
     if (left() < before) StopHint();
   }

@@ -1,25 +1,20 @@
 #pragma once
 // A place that waits for a tool. Armed, it notices the tip of the first armed HeldTool that meets
-// it, or the finger that lets one go on it, once, and is disarmed by that. Without a collider of
-// its own it gets a box around its picture.
-#include "engine/world/component.h"
+// it, once, and is disarmed by that.
+#include "treatment/spot.h"
 
-class TouchSpot : public Component {
+class TouchSpot : public Spot {
  public:
   Event<> onTouched;
   static void Describe(auto& d) { d.Field("onTouched", &TouchSpot::onTouched); }
 
-  void Arm();
-  void Disarm();
-  bool IsArmed() const { return armed; }
-  bool WasTouched() const { return touched; }  // since it was armed last
+  void Arm() override;
   void Touch();                                // a tool is there
+  bool WasTouched() const { return touched; }  // since it was armed last
 
-  void OnCreate() override;
   void OnContactEnter(Collider& other) override;
   void OnContactStay(Collider& other) override { OnContactEnter(other); }  // it lay there untaken
 
  private:
-  void SwitchColliders();
-  bool armed = false, touched = false;
+  bool touched = false;
 };

@@ -25,6 +25,7 @@ TEST_P(Hints, LeadOn) {
   drawnEvery = 10;
   const double tooLong = world.now + 2400;
   for (int inVain = 0; !IsOver();) {
+    trusting.hold = {Any(-1, 1), Any(-1, 1)};
     const std::string step = Step::Live() ? Step::Live()->Name() : "nobody";
     if (!trusting.SeesHand()) FindOut(), inVain = 0;
     else inVain = trusting.Follow() ? 0 : inVain + 1;

@@ -27,7 +27,7 @@ class KnowingFinger {
     finger.Release();
     if (const Ref<PressSpot> thing = AnyArmed<PressSpot>()) {
       finger.Hold(0.3f);
-      if (!thing || !Camera::Main()->View().Holds(Flat(thing->Owner().WorldPosition()))) return;
+      if (!thing || !IsSeen(thing->Place())) return;
       picture("press-" + thing->Name());
       finger.Tap(thing->Owner());
       return finger.Hold(0.3f);
@@ -49,8 +49,8 @@ class KnowingFinger {
       finger.Release();
       finger.Hold(0.2f);
       picture(tool.Name());
-      if (!held || !tool.IsArmed()) return;
-      finger.Press(tool.Owner());
+      if (!held || !tool.IsArmed() || !IsSeen(tool.Handle())) return;
+      finger.Press(tool.Handle());
       if (tool.tip) finger.Aim(tool.tip);
     }
     const vec2 from = Flat((tool.tip ? *tool.tip : tool.Owner()).WorldPosition());
@@ -76,6 +76,7 @@ class KnowingFinger {
   }
 
  private:
+  static bool IsSeen(vec2 place) { return Camera::Main()->View().Holds(place); }  // or still comes
   std::vector<vec2> Goals() {
     std::vector<vec2> goals;
     for (TouchSpot* spot : world.FindEvery<TouchSpot>()) {

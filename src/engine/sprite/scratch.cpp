@@ -16,6 +16,8 @@ constexpr float kSolidCore = 0.7f;  // of the brush's radius; from there it thin
 // A cell rubbed this much counts as done: the eye takes it for gone, and nobody should have to hunt
 // for the faint seams between two strokes.
 constexpr int kEnough = 128;
+constexpr int kBlock = 12;  // cells; about as wide as a brush
+constexpr float kNearlyAsFull = 0.7f;
 
 long Worth(unsigned char covered, unsigned char shape) {
   return long(std::min<int>(covered, kEnough)) * shape;
@@ -104,18 +106,26 @@ void ScratchSurface::Measure() {
   }
 }
 
-void ScratchSurface::Rub(vec2 from, vec2 to) {
-  Measure();
-  if (!columns || !sprite) return;
+// The first cell's centre, and the steps to the next.
+struct ScratchSurface::Grid {
+  vec2 first, right, down;
+};
 
-  // Where the cells lie in the world: the first one's centre, and the steps to the next.
+ScratchSurface::Grid ScratchSurface::InWorld() const {
   const mat4& toWorld = Owner().ToWorld();
   const Box box = sprite->LocalBox();
   const vec2 size = box.Size() * vec2(sprite->flipX ? -1 : 1, sprite->flipY ? -1 : 1);
   const vec2 right = Flat(vec3(toWorld[0])) * (size.x / columns);
   const vec2 down = Flat(vec3(toWorld[1])) * (-size.y / rows);
   const vec2 centre = Flat(vec3(toWorld * vec4(box.Centre(), 0, 1)));
-  const vec2 first = centre - right * ((columns - 1) * 0.5f) - down * ((rows - 1) * 0.5f);
+  return {centre - right * ((columns - 1) * 0.5f) - down * ((rows - 1) * 0.5f), right, down};
+}
+
+void ScratchSurface::Rub(vec2 from, vec2 to) {
+  Measure();
+  if (!columns || !sprite) return;
+
+  const auto [first, right, down] = InWorld();
   const float area = right.x * down.y - right.y * down.x;
   if (std::abs(area) < 1e-12f) return;  // seen edge-on, or scaled to nothing
 
@@ -168,6 +178,34 @@ float ScratchSurface::Touched() const {
 float ScratchSurface::Seen() const {
   if (!touchedOnce) return -1;
   return mode == Mode::Paint ? Touched() : 1 - Touched();
+}
+
+// By blocks of cells: the fullest, and those that are nearly as full.
+std::vector<vec2> ScratchSurface::Untouched() const {
+  if (!sprite || shape.empty()) return {};
+  struct Block {
+    long left = 0;
+    vec2 sum{0};
+  };
+  std::vector<Block> blocks(size_t(columns / kBlock + 1) * (rows / kBlock + 1));
+  for (int row = 0; row < rows; ++row) {
+    for (int column = 0; column < columns; ++column) {
+      const size_t i = size_t(row) * columns + column;
+      const long left = Worth(255, shape[i]) - Worth(covered[i], shape[i]);
+      Block& block = blocks[size_t(row / kBlock) * (columns / kBlock + 1) + column / kBlock];
+      block.left += left;
+      block.sum += vec2(column, row) * float(left);
+    }
+  }
+  const long most = std::ranges::max(blocks, {}, &Block::left).left;
+  const auto [first, right, down] = InWorld();
+  std::vector<vec2> places;
+  for (const Block& block : blocks) {
+    if (block.left == 0 || block.left < most * kNearlyAsFull) continue;
+    const vec2 middle = block.sum / float(block.left);
+    places.push_back(first + right * middle.x + down * middle.y);
+  }
+  return places;
 }
 
 void ScratchSurface::Reset() {

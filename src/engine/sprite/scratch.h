@@ -29,6 +29,7 @@ class ScratchSurface : public Component {
   float Touched() const;
   // The share of the picture that is seen; -1 until it was first touched.
   float Seen() const;
+  std::vector<vec2> Untouched() const;  // where the most of it is left; in the world
   void Reset();                  // as it was at the start
   void FinishAll();              // wholly wiped, or wholly painted
   void Rub(vec2 from, vec2 to);  // world; what the brush does as it moves
@@ -51,6 +52,8 @@ class ScratchSurface : public Component {
  private:
   void LayOut();   // the cells, once there is a picture
   void Measure();  // which cells the picture covers, anew when it changes
+  struct Grid;
+  Grid InWorld() const;
   void Changed();
 
   Ref<Sprite> sprite;
