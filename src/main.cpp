@@ -1,11 +1,11 @@
 // The game's program: its command line and its loop.
 #include <algorithm>
-#include <charconv>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <optional>
 
+#include "engine/base/data.h"
 #include "engine/base/log.h"
 #include "engine/view/drawing.h"
 #include "engine/view/input.h"
@@ -25,7 +25,7 @@ constexpr const char* kUsage = R"(game [--scene NAME] [--level N] [--after SECON
      [--data FOLDER] [--size WIDTHxHEIGHT] [--mute]
 
   --scene    starts with this scene instead of the first
-  --level    of that scene
+  --level    of that scene; without it the last one played, or the first
   --after    plays so many seconds at once, without waiting
   --picture  saves what is seen then and ends; needs no display
   --data     where progress is kept
@@ -40,13 +40,6 @@ struct Order {
   bool mute = false;
 };
 
-// All of the text must be the number.
-template <class T>
-bool Read(std::string_view text, T& into) {
-  const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), into);
-  return fault == std::errc() && end == text.data() + text.size();
-}
-
 // Empty when the command line makes no sense.
 std::optional<Order> ReadOrder(int count, char** words) {
   Order order;
@@ -60,14 +53,15 @@ std::optional<Order> ReadOrder(int count, char** words) {
     const std::string_view value = words[i];
     bool good = true;
     if (option == "--scene") order.scene = value;
-    else if (option == "--level") good = Read(value, order.level.emplace());
-    else if (option == "--after") good = Read(value, order.after.emplace());
+    else if (option == "--level") good = bool(order.level = ToNumber<int>(value));
+    else if (option == "--after") good = bool(order.after = ToNumber<double>(value));
     else if (option == "--picture") order.picture = value;
     else if (option == "--data") order.data = value;
     else if (option == "--size") {
       const size_t x = value.find('x');
-      good = x != value.npos && Read(value.substr(0, x), order.size.x) &&
-             Read(value.substr(x + 1), order.size.y) && std::min(order.size.x, order.size.y) > 0;
+      order.size = {ToNumber<int>(value.substr(0, x)).value_or(0),
+                    ToNumber<int>(value.substr(x + 1)).value_or(0)};
+      good = x != value.npos && std::min(order.size.x, order.size.y) > 0;
     } else {
       good = false;
     }
@@ -121,7 +115,7 @@ int Run(const Order& order) {
                .sound = !picture && !order.mute});
   if (order.scene.empty() && world.sceneList.empty()) throw std::runtime_error("there are no scenes");
   const std::string scene = order.scene.empty() ? world.sceneList.front() : order.scene;
-  if (order.level) ChooseLevel(world, scene, *order.level);
+  ChooseLevel(world, scene, order.level);
   world.LoadScene(scene);
   // The start scene brings the services, and they the banner. Who begins elsewhere sees it as well.
   if (world.sceneList.empty() || scene != world.sceneList.front()) ShowBanner();

@@ -41,6 +41,11 @@ struct Spot : Component {
   }
 };
 
+struct Rope : Component {
+  Ref<Object> hook;
+  static void Describe(auto& d) { d.Needed("hook", &Rope::hook); }
+};
+
 }  // namespace
 template <>
 inline const EnumNames<Side> namesOf<Side> = {{"Left", Side::Left}, {"Right", Side::Right}};
@@ -53,7 +58,7 @@ struct SceneFile : testing::Test {
 
   SceneFile() {
     RegisterEngine();
-    Register<Spot>();
+    Register<Spot, Rope>();
     WorldOptions options;
     options.assets = folder.path;
     world = std::make_unique<World>(options);
@@ -96,12 +101,13 @@ TEST_F(SceneFile, FieldsRecordsReferencesAndEvents) {
 
 TEST_F(SceneFile, TemplatesIncludesAndKinds) {
   LoadKinds(DataNode::Parse(R"(<kinds><RightSpot is="Spot" side="Right" numbers="7"/>
-                                      <LastSpot is="RightSpot" numbers="8"/></kinds>)", "kinds.xml"));
+                                      <LastSpot is="RightSpot" numbers="8"/>
+                                      <PurseString is="Rope" hook="/purse"/></kinds>)", "kinds.xml"));
   Write("templates/coin.xml", R"(<template worth="1"><object name="coin"><Spot numbers="{worth}"/></object></template>)");
   Write("scenes/common/play.xml", R"(<common><object name="{who}"/></common>)");
   Load(R"(<scene><include file="common/play" who="panel"/>
     <object name="purse" at="5 5"><template name="coin" worth="3" as="first"/><template name="coin"/></object>
-    <object name="k"><LastSpot/></object></scene>)");
+    <object name="k"><LastSpot/><PurseString/></object></scene>)");
   ASSERT_TRUE(errors.list.empty()) << errors.list[0].Text();
   EXPECT_TRUE(world->Find("panel"));
   EXPECT_EQ(At("purse/first").numbers, std::vector<int>{3});
@@ -184,6 +190,7 @@ TEST_F(SceneFile, FaultsNameFileLineAndTheNearestRightName) {
            Case{"<Spot numbers='1, x'/>", "'x' is no whole number"},
            Case{"<Spot partner='/frend'/>", "did you mean 'friend'?"},
            Case{"<Spot partner='/friend'/>", "has no Spot"},
+           Case{"<Rope/>", "Rope needs hook"},
            Case{"<Spot/><onEnd call='/friend.Jump'/>", "unknown operation 'Jump'"},
            Case{"<Spot/><onEnt call='/friend.Jump'/>", "did you mean 'onEnd'?"},
            Case{"<object nmae='x'/>", "did you mean 'name'?"},

@@ -1,4 +1,6 @@
 // The promotion of other games, which nothing starts yet.
+#include <gmock/gmock.h>
+
 #include "engine/sound/sound.h"
 #include "services/cross_promotion_ads_provider.h"
 #include "services_support.h"
@@ -70,13 +72,31 @@ TEST_F(CrossPromotion, LoadsWhatIsNeitherInstalledNorUnsoundAndKeepsACopy) {
   EXPECT_EQ(promotion->banner.storeIDs, std::vector<std::string>{"game.flat"});
 }
 
-TEST_F(CrossPromotion, RefusesADeepDocumentAndWhatIsNoPng) {
+TEST(CrossPromotionDocument, IsReadAsFarAsItIsSound) {
+  const auto document = [](const std::string& interstitials) {
+    return "{\"interstitialGamesList\": " + interstitials + R"(, "bannerGamesList": {"bannerDataList": [
+        {"bundleID": "game", "portraitImagePath": "https://x/1", "landscapeImagePath": "https://x/2"}]}})";
+  };
+  for (const char* nothing : {"null", "7", "{}", R"({"interstitialDataList": null})"}) {
+    const CrossPromotionData data = ReadCrossPromotionData(document(nothing));
+    EXPECT_TRUE(data.interstitialDataList.empty()) << nothing;
+    EXPECT_EQ(data.bannerDataList.size(), 1u) << nothing;
+  }
   const std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
-  EXPECT_THROW(ReadCrossPromotionData("{\"interstitialGamesList\": " + deep + "}"), std::length_error);
-  folder.Write("tall.png", R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)");
-  promotion->LoadDataFileFromServer();
-  world.Run(60);
-  EXPECT_TRUE(promotion->interstitial.pictures.empty());
+  const std::string large = '"' + std::string(2'000'000, 'a') + '"';
+  for (const std::string& harm : {document(deep), document(large), std::string("[]"), std::string()})
+    EXPECT_ANY_THROW(ReadCrossPromotionData(harm)) << harm.substr(0, 100);
+}
+
+TEST_F(CrossPromotion, TakesNoPictureButAPngOfASoundSize) {
+  using namespace std::string_literals;
+  for (const std::string& harm :
+       {R"(<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>)"s,
+        "\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\xea\x60\0\0\xea\x60\x08\x06\0\0\0\x80\xd2\x75\x42"s}) {
+    folder.Write("tall.png", harm);
+    EXPECT_EQ(LoadPng(folder.path / "tall.png").width, 0);
+    EXPECT_THAT(log.errors.back(), testing::EndsWith("it is no PNG, or too large"));
+  }
 }
 
 TEST_F(CrossPromotion, TheInterstitialSilencesTheGameUntilItIsClosed) {

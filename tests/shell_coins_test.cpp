@@ -128,6 +128,7 @@ struct CoinBreakTest : CoinsTest {
     coinBreak.coinRewardPanel = &flight.Owner();
   }
   void Ready() { Start(Network::Admob); }
+  static int Reported() { return UiManager_MainMenu::InterstitialCount(); }  // ads as shown
 };
 
 TEST_F(CoinBreakTest, WithoutAnAdPaysAndGoesOn) {
@@ -152,13 +153,18 @@ TEST_F(CoinBreakTest, CountsDownBesideTheLevelThatGoesOn) {
   EXPECT_EQ(countdown.digit->text, "3");
   world.Run(0.5);
   EXPECT_EQ(countdown.digit->text, "2");
+  countdown.Start();
+  EXPECT_EQ(countdown.digit->text, "2");
   world.Run(0.5);
   EXPECT_EQ(countdown.digit->text, "1");
   EXPECT_FALSE(Shown());
   world.Run(0.5);
   EXPECT_TRUE(Shown());
   EXPECT_FALSE(countdown.panel->ActiveSelf());
-  EXPECT_EQ(UiManager_MainMenu::InterstitialCount(), 1);
+  EXPECT_EQ(Reported(), 0);
+  CloseAd();
+  world.Run(0.6);
+  EXPECT_EQ(Reported(), 1);
 }
 
 TEST_F(CoinBreakTest, PaysBeforeTheAdThatItMayWaitFor) {
@@ -190,13 +196,19 @@ TEST_F(CoinBreakTest, MayPayWithoutAnAd) {
 }
 
 TEST_F(CoinBreakTest, GoesOnWhenTheAdNeverOpens) {
-  coinBreak.waitsForAd = true;
-  Start(Network::Applovin, [](AdsManager& m) { m.interstitialAdUnitId = "unit"; });
-  b.interstitial.show.next = {Reply::Fail};  // that network tells nobody
-  coinBreak.Show(Count());
-  coinBreak.Collect();
-  world.Run(7);
-  EXPECT_EQ(done, 1);
+  Start(Network::Applovin, [](AdsManager& m) {
+    m.interstitialAdUnitId = "unit";
+    m.splashSceneSwitch = AdsManager::SplashSceneSwitcher::Disable;
+  });
+  for (const bool waitsForAd : {true, false}) {
+    coinBreak.waitsForAd = waitsForAd;
+    b.interstitial.show.next = {Reply::Fail};  // that network tells nobody
+    coinBreak.Show(Count());
+    coinBreak.Collect();
+    world.Run(7);
+    EXPECT_EQ(done, waitsForAd ? 1 : 2);
+    EXPECT_EQ(Reported(), 0);
+  }
 }
 
 TEST_F(CoinBreakTest, WhatFollowsMayShowTheSamePanelsAgain) {

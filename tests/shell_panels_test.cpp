@@ -148,14 +148,14 @@ TEST_F(PanelsTest, VibrationStaysOnAcrossScenes) {
 
 // ---- the offer of a reward for a video
 
-TEST_F(PanelsTest, WithoutAVideoAnOfferSaysSoForTwoSeconds) {
+TEST_F(PanelsTest, WithoutAVideoAnOfferSaysSoForASecond) {
   OpenLevel();
   AdNotAvaliable::instance->Offer({}, [] { FAIL(); });
   finger.Hold(0.5f);
   finger.Tap("video/card/watch");
   EXPECT_TRUE(log.Has("Ads Not Available Yet!"));
   EXPECT_TRUE(At("/Offers/no-video").Active());
-  world.Run(2.1);
+  world.Run(1.1);
   EXPECT_FALSE(At("/Offers/no-video").Active());
   EXPECT_TRUE(At("/Offers/video").Active());
 }

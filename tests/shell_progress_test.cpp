@@ -110,6 +110,12 @@ TEST_F(ProgressTest, ALevelCanBeChosenWithoutTheMenu) {
   ChooseLevel(world, "Face_ASMR", 2);
   EXPECT_EQ(kept.Get("LevelIndex"), 20);
   EXPECT_EQ(kept.Get("_currentLevel"), 2);
+  ChooseLevel(world, "Face_ASMR", {});
+  EXPECT_EQ(kept.Get("LevelIndex"), 20);  // played last
+  ChooseLevel(world, "Hand-ASMR", {});
+  EXPECT_EQ(kept.Get("LevelIndex"), 13);  // its first
+  ChooseLevel(world, "MainMenu", {});
+  EXPECT_EQ(kept.Get("LevelIndex"), 13);
   EXPECT_THROW(ChooseLevel(world, "Face_ASMR", 3), std::invalid_argument);
   EXPECT_THROW(ChooseLevel(world, "MainMenu", 0), std::invalid_argument);
 }

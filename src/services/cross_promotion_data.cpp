@@ -23,17 +23,22 @@ bool IsWebAddress(const std::string& text) {
          (text.starts_with("https://") || text.starts_with("http://"));
 }
 
-std::string TextOf(const nlohmann::json& entry, const char* field) {
-  const auto found = entry.find(field);
-  return found != entry.end() && found->is_string() ? found->get<std::string>() : "";
+// Null where there is none.
+const nlohmann::json& Within(const nlohmann::json& around, const char* name) {
+  static const nlohmann::json none;
+  const auto found = around.find(name);
+  return found == around.end() ? none : *found;
+}
+
+std::string TextOf(const nlohmann::json& entry, const char* name) {
+  const nlohmann::json& text = Within(entry, name);
+  return text.is_string() ? text.get<std::string>() : "";
 }
 
 std::vector<PromotedGame> ReadGames(const nlohmann::json& document, const char* group,
                                     const char* list) {
   std::vector<PromotedGame> games;
-  const nlohmann::json none = nlohmann::json::object();
-  for (const nlohmann::json& entry :
-       document.value(group, none).value(list, nlohmann::json::array())) {
+  for (const nlohmann::json& entry : Within(Within(document, group), list)) {
     const PromotedGame game{TextOf(entry, "bundleID"), TextOf(entry, "portraitImagePath"),
                             TextOf(entry, "landscapeImagePath")};
     const bool sound = IsPackageName(game.bundleID) && IsWebAddress(game.portraitImagePath) &&
@@ -51,6 +56,7 @@ CrossPromotionData ReadCrossPromotionData(const std::string& text) {
     return true;
   };
   const nlohmann::json document = nlohmann::json::parse(text, check);
+  if (!document.is_object()) throw std::invalid_argument("the document has no lists");
   return {ReadGames(document, "interstitialGamesList", "interstitialDataList"),
           ReadGames(document, "bannerGamesList", "bannerDataList")};
 }

@@ -34,7 +34,7 @@ bool AdCountdown::IsTimeForAd() {
 
 void AdCountdown::Start() {
   if (IsTimeForAd()) {
-    CountDown();
+    if (!panel->ActiveSelf()) CountDown();  // else the ad that is on its way will do
   } else if (reportsMissingAds) {
     Report(&FirebaseEventController::ShowAd);
   }
@@ -48,31 +48,30 @@ Routine AdCountdown::CountDown() {
     co_await Seconds(stepSeconds);
   }
   panel->SetActive(false);
-  Report(&FirebaseEventController::ShowAd);
-  if (AdsManager::Instance) AdsManager::Instance->ShowInterstitial();
-  Report(&FirebaseEventController::AdShown);
+  ShowAd({});
 }
 
 void AdCountdown::ShowNow(Action next) {
   if (IsTimeForAd()) {
-    AwaitAd(std::move(next));
+    ShowAd(std::move(next));
   } else {
     next();
   }
 }
 
-Routine AdCountdown::AwaitAd(Action next) {
+Routine AdCountdown::ShowAd(Action next) {
   Report(&FirebaseEventController::ShowAd);
+  isAdShown = isAdOver = false;
+  const TextAction shown{this, [this] { isAdShown = isAdOver = true; }};
+  const TextAction failed{this, [this] { isAdOver = true; }};
+  AdsManager::Instance->ShowInterstitial(shown, failed, failed);
   // An ad that fails to open may tell nobody: then the level goes on after a while.
-  auto over = std::make_shared<bool>(false);
-  const TextAction end = [over](const std::string&) { *over = true; };
-  AdsManager::Instance->ShowInterstitial(end, end, end);
   const double latest = World::Live().now + kLongestWaitForAd;
-  const Until done{[over, latest] { return *over || World::Live().now > latest; }};
-  co_await done;
+  const Until over{[this, latest] { return isAdOver || World::Live().now > latest; }};
+  co_await over;
   co_await Seconds(kAfterAd);
   next();
-  Report(&FirebaseEventController::AdShown);
+  if (isAdShown) Report(&FirebaseEventController::AdShown);
 }
 
 CoinBreak::CoinBreak() { coinBreak = this; }

@@ -32,8 +32,9 @@ class AdCountdown : public Component {
 
  private:
   Routine CountDown();
-  Routine AwaitAd(Action next);
+  Routine ShowAd(Action next);
   static bool IsTimeForAd();
+  bool isAdShown = false, isAdOver = false;  // what the ad has answered
 };
 
 // The panel with coins to collect.

@@ -1,5 +1,6 @@
 #include "shell/level_table.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "engine/base/log.h"
@@ -83,19 +84,26 @@ void StartLevel(const Level& level) {
   world.LoadScene(play.scene);
 }
 
-void ChooseLevel(World& world, const std::string& scene, int number) {
+void ChooseLevel(World& world, const std::string& scene, std::optional<int> number) {
   const std::vector<Level>& levels = world.Its<LevelTable>().levels;
-  int count = 0;
-  for (int i = 0; i < int(levels.size()); ++i) {
-    if (SceneOf(levels[i].kind) != scene || count++ != number) continue;
-    world.preferences->Set("LevelIndex", i + 1);
-    world.preferences->Set("LevelNumber", i + 1);
-    world.preferences->Set("PlayButton", i);
-    world.preferences->Set("ActivityLevel", levels[i].number);
-    Find(levels[i].kind).tell(world, levels[i].number);
-    return;
+  std::vector<int> places;  // in the menu, of those that the scene plays
+  for (int place = 0; place < int(levels.size()); ++place) {
+    if (SceneOf(levels[place].kind) == scene) places.push_back(place);
   }
-  throw std::invalid_argument(count == 0 ? "scene '" + scene + "' plays no levels"
-                                         : "scene '" + scene + "' has levels 0 to " +
-                                               std::to_string(count - 1));
+  Preferences& kept = *world.preferences;
+  if (!number) {
+    if (places.empty()) return;
+    const auto last = std::ranges::find(places, kept.Get("LevelIndex") - 1);
+    number = last == places.end() ? 0 : int(last - places.begin());
+  }
+  if (places.empty()) throw std::invalid_argument("scene '" + scene + "' plays no levels");
+  const int highest = int(places.size()) - 1;
+  if (*number < 0 || *number > highest)
+    throw std::invalid_argument("scene '" + scene + "' has levels 0 to " + std::to_string(highest));
+  const int place = places[*number];
+  kept.Set("LevelIndex", place + 1);
+  kept.Set("LevelNumber", place + 1);
+  kept.Set("PlayButton", place);
+  kept.Set("ActivityLevel", levels[place].number);
+  Find(levels[place].kind).tell(world, levels[place].number);
 }

@@ -1,5 +1,6 @@
 #pragma once
 // The 22 levels of the menu, from assets/levels.xml, and how one is started.
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -49,5 +50,6 @@ const std::string& SceneOf(sceneName kind);
 // yet, before anything is written.
 void StartLevel(const Level& level);
 
-// The scene will open with that level of its own, as if chosen in the menu.
-void ChooseLevel(World& world, const std::string& scene, int number);
+// The scene will open with that level of its own, as if chosen in the menu; without a number with the
+// one that was played last, or, when another scene plays that, with its first.
+void ChooseLevel(World& world, const std::string& scene, std::optional<int> number);

@@ -35,5 +35,3 @@ class BlackHeadStep : public DishStep {
   Routine Pluck(Ref<Object> blackHead);
   int blackHeadCounter = 0;
 };
-template <>
-inline const EnumNames<SkipFor> namesOf<SkipFor> = {{"Free", SkipFor::Free}, {"Ad", SkipFor::Ad}};

@@ -151,11 +151,10 @@ void Step::Cheer(Thing at) {
 }
 
 Routine Step::PayCoins(bool withAd) {
-  const auto collected = std::make_shared<bool>(false);
   if (LevelRunner* level = LevelRunner::Live()) level->CoinsCome();
-  CoinBreak::Live().Show({this, [collected] { *collected = true; }}, withAd);
-  const Until paid{[collected] { return *collected; }};
-  co_await paid;
+  CoinBreak::Live().Show({}, withAd);
+  const Until collected{[] { return !CoinBreak::Live().IsShown(); }};
+  co_await collected;
   if (LevelRunner* level = LevelRunner::Live()) level->CoinsAreCollected();
 }
 

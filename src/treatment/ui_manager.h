@@ -7,6 +7,8 @@
 #include "shell/video_offer.h"
 
 enum class SkipFor { Free, Ad };  // an ad must be ready, and is shown
+template <>
+inline const EnumNames<SkipFor> namesOf<SkipFor> = {{"Free", SkipFor::Free}, {"Ad", SkipFor::Ad}};
 
 class UiManager : public Sole<UiManager> {
  public:

@@ -28,7 +28,7 @@ struct WashStep {
   std::vector<Ref<Sprite>> growing, fading;  // all of them as far as it is done
   Ref<Image> bar;                            // is as full
   static void Describe(auto& d) {
-    d.Needed("tool", &WashStep::tool);
+    d.Field("tool", &WashStep::tool);
     d.Field("areas", &WashStep::areas);
     d.Field("leftOut", &WashStep::leftOut);
     d.Field("untilLifted", &WashStep::untilLifted);

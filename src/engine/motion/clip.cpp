@@ -203,7 +203,7 @@ class ClipReader {
     }
     for (size_t i = 0; i < words.size(); ++i) {
       if (words[i] == "_") continue;
-      const float value = ToNumber(node, words[i], 0);
+      const float value = NumberOf(node, words[i], 0);
       if (!counted) {
         key.value[int(i)] = value;
         key.counted[i] = false;
@@ -216,15 +216,15 @@ class ClipReader {
     return key;
   }
 
-  static float ToNumber(const DataNode& node, const std::string& text, float otherwise) {
-    const auto value = ::ToNumber<float>(std::string_view(text).substr(text.starts_with('+')));
+  static float NumberOf(const DataNode& node, const std::string& text, float otherwise) {
+    const auto value = ToNumber<float>(std::string_view(text).substr(text.starts_with('+')));
     if (value && std::abs(*value) < 1e6f) return *value;
     node.Error("'" + text + "' is no number");
     return otherwise;
   }
   static float Number(const DataNode& node, const char* name, float otherwise) {
     const auto text = node.Attribute(name);
-    return text ? ToNumber(node, *text, otherwise) : otherwise;
+    return text ? NumberOf(node, *text, otherwise) : otherwise;
   }
   static bool Switch(const DataNode& node, const char* name) {
     const std::string text = node.Attribute(name, "false");

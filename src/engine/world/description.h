@@ -170,6 +170,7 @@ class Describer {
   // One that a component cannot do without: it is a fault when a file doesn't set it.
   template <class F, class C>
   void Needed(std::string name, F C::*member) {
+    static_assert(std::derived_from<T, Component>, "what a record lacks is not looked for");
     Field(std::move(name), member);
     fields.back().needed = true;
   }

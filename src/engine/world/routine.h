@@ -22,18 +22,21 @@ class Component;
 class Tween;
 struct RoutineState;
 
-struct Seconds {                           // game time
+struct Seconds {  // of game time
   float seconds;
   explicit Seconds(float seconds) : seconds(seconds) {}
 };
-struct RealSeconds {                       // goes on while game time stands still
+struct RealSeconds {  // go on while game time stands still
   float seconds;
   explicit RealSeconds(float seconds) : seconds(seconds) {}
 };
 struct NextFrame {};
-struct Until { std::function<bool()> condition; };   // looked at once a frame; named first, then awaited:
-                                                     //   const Until landed{[coin] { return coin->down; }};
-                                                     //   co_await landed;
+// Looked at once a frame. It is named first, then awaited:
+//   const Until landed{[coin] { return coin->down; }};
+//   co_await landed;
+struct Until {
+  std::function<bool()> condition;
+};
 
 class Routine {
  public:

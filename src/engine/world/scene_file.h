@@ -40,6 +40,7 @@ class TreeLoader {
   void LoadScene(const DataNode& scene, Object& root);
   // The template's single top object; null when the file has none.
   Object* LoadTemplate(const DataNode& file, Object* parent);
+
   struct Place;       // what an element inherits: drawing, prefix, unit
 
  private:

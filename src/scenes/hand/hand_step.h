@@ -2,7 +2,8 @@
 // What the treatments of the hand have in common: the camera comes near, a tray brings the tool, a
 // dish waits for what is pulled out, and coins follow.
 //
-//   <WormRemover_HandASMR icon="tweezers" dish="/Tools/dish" worms="/Back/worms/*">
+//   <WormRemover_HandASMR tray="/Tools/icons" icon="tweezers" dish="/Tools/dish"
+//                         Tweezer="/Tools/tweezers" Worms="/Back/worms/all/*">
 //     <view place="-0.27 -0.35" size="4.61"/>
 //   </WormRemover_HandASMR>
 #include "treatment/dish_step.h"

@@ -8,7 +8,7 @@ struct EyeDressing {
   Ref<PressSpot> tool;
   Ref<Object> onEye;
   static void Describe(auto& d) {
-    d.Needed("tool", &EyeDressing::tool);
+    d.Field("tool", &EyeDressing::tool);
     d.Field("onEye", &EyeDressing::onEye);
   }
 };
