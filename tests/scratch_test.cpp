@@ -47,6 +47,29 @@ class Scratch : public testing::Test {
   vec2 OnObject(vec2 place) { return Flat(vec3(object.ToWorld() * vec4(place, 0, 1))); }
 };
 
+TEST_F(Scratch, TellsWhereMostIsLeft) {
+  surface->Rub(OnObject({0, 0}), OnObject({0, 0}));
+  RubLeftSide();
+  const std::vector<vec2> left = surface->Untouched();
+  ASSERT_FALSE(left.empty());
+  for (const vec2 place : left) {
+    EXPECT_GT(place.x, -0.6f);
+    EXPECT_LT(place.y, -0.6f) << "the bar that lies at the bottom";
+  }
+}
+
+// Nobody sees that it is left.
+TEST_F(Scratch, ABlurredEdgeNeedsNoRubbing) {
+  Pixels pixels = LetterL();
+  for (int i = 3; i < int(pixels.rgba.size()); i += 4) {
+    if (pixels.rgba[i] == 0) pixels.rgba[i] = 60;
+  }
+  Texture blurred{pixels};
+  sprite.picture = blurred.WholePicture("blurred");
+  RubLeftSide();
+  EXPECT_NEAR(surface->Touched(), kUprightShare, 0.03f);
+}
+
 TEST_F(Scratch, CountsWhatThePictureCoversHoweverItStands) {
   struct Case {
     const char* how;

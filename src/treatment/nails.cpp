@@ -5,6 +5,7 @@
 #include "engine/sprite/effects.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
+#include "treatment/errand.h"
 #include "treatment/particles_handler.h"
 
 namespace {
@@ -201,7 +202,7 @@ Routine NailPolish::Treat() {
   co_await picked;
   co_await BringIn(Brush, nails.front());
   {
-    const Armed inHand(Brush);
+    const Errand errand(Brush, [this] { return UntilOneIsPainted(nails); });
     co_await PressNext();
   }
   StopHint();

@@ -2,13 +2,25 @@
 
 #include "engine/sprite/sprite.h"
 #include "treatment/held_tool.h"
+#include "treatment/tray.h"
 
 namespace {
 constexpr float kSolid = 0.5f;  // pixels of the stamp that paint
 }
 
+std::vector<vec2> UntilOneIsPainted(const std::vector<Ref<PaintedPart>>& parts) {
+  std::vector<vec2> middles;
+  for (const Ref<PaintedPart>& part : parts) {
+    if (part->Painter().Painted() > 0) return {};
+    middles.push_back(BoundsOf(part->Owner()).Centre());
+  }
+  return middles;
+}
+
 void PaintedPart::OnCreate() {
-  bare = Get<Sprite>()->picture;
+  const Sprite* sprite = Get<Sprite>();
+  if (!sprite || !sprite->picture || !stamp) return Destroy();  // the file's fault was told
+  bare = sprite->picture;
   print = std::make_unique<PaintStamp>(*stamp, kSolid);
   painter = std::make_unique<PixelPainter>(*bare, start, PixelPainter::Reach::Shape);
   Get<Sprite>()->picture = &painter->Result();

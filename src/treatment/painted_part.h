@@ -10,11 +10,16 @@
 //   }
 #include <memory>
 #include <optional>
+#include <vector>
 
 #include "engine/sprite/pixel_painter.h"
 #include "engine/world/component.h"
 
 class HeldTool;
+class PaintedPart;
+
+// Their middles in the world: a hand leads there (errand.h), until the first has taken some colour.
+std::vector<vec2> UntilOneIsPainted(const std::vector<Ref<PaintedPart>>& parts);
 
 class PaintedPart : public Component {
  public:

@@ -16,6 +16,7 @@ constexpr float kSolidCore = 0.7f;  // of the brush's radius; from there it thin
 // A cell rubbed this much counts as done: the eye takes it for gone, and nobody should have to hunt
 // for the faint seams between two strokes.
 constexpr int kEnough = 128;
+constexpr float kBlurred = 0.4f;  // of the most solid cell: nobody sees that such an edge is left
 constexpr int kBlock = 12;  // cells; about as wide as a brush
 constexpr float kNearlyAsFull = 0.7f;
 
@@ -23,11 +24,10 @@ long Worth(unsigned char covered, unsigned char shape) {
   return long(std::min<int>(covered, kEnough)) * shape;
 }
 
-// The picture's solidity in each cell: the mean alpha of its pixels there.
+// The picture's solidity in each cell: the mean alpha of its pixels there. A blurred edge has none.
 std::vector<unsigned char> ShapeOf(const Pixels& pixels, int columns, int rows) {
   std::vector<unsigned char> shape(size_t(columns) * rows, 255);
   if (pixels.width <= 0 || pixels.height <= 0) return shape;
-  bool any = false;
   for (int row = 0; row < rows; ++row) {
     const int top = row * pixels.height / rows;
     const int bottom = std::max(top + 1, (row + 1) * pixels.height / rows);
@@ -39,13 +39,16 @@ std::vector<unsigned char> ShapeOf(const Pixels& pixels, int columns, int rows) 
         const uint8_t* alpha = &pixels.rgba[(size_t(y) * pixels.width + left) * 4 + 3];
         for (int x = left; x < right; ++x, alpha += 4) sum += *alpha;
       }
-      const auto mean = (unsigned char)(sum / (long(bottom - top) * (right - left)));
-      shape[size_t(row) * columns + column] = mean;
-      any = any || mean > 0;
+      shape[size_t(row) * columns + column] =
+          (unsigned char)(sum / (long(bottom - top) * (right - left)));
     }
   }
+  const int most = std::ranges::max(shape);
   // An empty picture could never be finished: then its whole rectangle counts.
-  if (!any) std::fill(shape.begin(), shape.end(), 255);
+  if (most == 0) std::ranges::fill(shape, 255);
+  for (unsigned char& cell : shape) {
+    if (cell < most * kBlurred) cell = 0;
+  }
   return shape;
 }
 

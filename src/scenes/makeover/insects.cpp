@@ -2,6 +2,7 @@
 
 #include "engine/view/input.h"
 #include "engine/world/world.h"
+#include "treatment/errand.h"
 
 namespace {
 constexpr float kEach = 1, kJumps = 0.5f, kLasts = 1;
@@ -16,9 +17,10 @@ Routine SprayInsectRemoval::Script() {
 
 Routine SprayInsectRemoval::Spray() {
   const World& world = Owner().Home();
-  const Armed armed(spray);
+  size_t gone = 0;
+  const Errand errand(spray, [this, &gone] { return std::vector{BoundsOf(*insects[gone]).Centre()}; });
   float sprayed = 0;
-  for (size_t gone = 0; gone < insects.size();) {
+  while (gone < insects.size()) {
     co_await NextFrame();
     if (!spray->IsHeld() || world.input->Moved() == vec2(0)) continue;
     StopHint();

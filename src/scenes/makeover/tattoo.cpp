@@ -6,6 +6,7 @@
 #include "scenes/makeover/activity_controller.h"
 #include "shell/coin_break.h"
 #include "shell/level_progress.h"
+#include "treatment/errand.h"
 
 namespace {
 constexpr float kIsSeen = 2, kMovesToBody = 0.5f;
@@ -66,7 +67,7 @@ Routine TattooController::ColourPart(int number) {
 }
 
 Routine TattooController::Paint(Ref<PaintedPart> part) {
-  const Armed inHand(tattooGun);
+  const Errand errand(tattooGun, [part] { return UntilOneIsPainted({part}); });
   std::optional<Pulse> next(part);  // until it is painted
   lifted = 0;
   for (bool wasHeld = false;;) {
