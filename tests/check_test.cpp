@@ -50,6 +50,24 @@ TEST(CheckTest, TheActivitiesOfEveryLevelAreLaidOutInTheirScene) {
   }
 }
 
+TEST(CheckTest, ATreatmentKnowsTheLooksOfItsPerson) {
+  RegisterScenes();
+  const TestFolder folder;
+  folder.Write("scenes/Play.xml", R"(<scene><object name="Person"/><object name="Level">
+    <NewLevelManager characterParent="/Person" assetsParent="/Person" moduleParent="/Person">
+      <levels character="guest"><modules module="hat" with="eyes=Shut"/></levels>
+      <levels character="guest"><modules module="hat" with="eyes=Shtu"/></levels>
+    </NewLevelManager></object></scene>)");
+  folder.Write("templates/guest.xml",
+               "<object name='guest'><Animator clips='eyes'/><CharacterEyes/></object>");
+  folder.Write(
+      "templates/hat.xml",
+      "<template eyes=''><object name='hat'><PressAway eyes='{eyes}'/></object></template>");
+  folder.Write("clips/eyes.xml", "<clips><clip name='Shut'/></clips>");
+  EXPECT_THAT(CheckScenes({.assets = folder.path}),
+              ElementsAre(HasSubstr("unknown look 'Shtu'; did you mean 'Shut'?")));
+}
+
 TEST(CheckTest, TheGamesOwnScenesAreSound) {
   RegisterScenes();
   EXPECT_THAT(CheckScenes(), ElementsAre());

@@ -15,8 +15,7 @@ CameraTransitionManager* CameraTransitionManager::Live() {
 }
 
 void CameraTransitionManager::OnCreate() {
-  rest = {Flat(Owner().Position()), Get<Camera>()->Size()};
-  sizeAtStart = rest.size;
+  rest = whole = {Flat(Owner().Position()), Get<Camera>()->Size()};
 }
 
 Tween CameraTransitionManager::DoCameraPosition(View view, float duration) {
@@ -36,7 +35,7 @@ View CameraTransitionManager::Near(const Object& spot, float size) const {
 }
 
 float CameraTransitionManager::SameOnScreen() const {
-  return std::min(1.0f, Get<Camera>()->Size() / sizeAtStart);
+  return std::min(1.0f, Get<Camera>()->Size() / whole.size);
 }
 
 CloseUp::CloseUp(View view, float seconds) {

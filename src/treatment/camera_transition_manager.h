@@ -21,6 +21,7 @@ class CameraTransitionManager : public Component {
  public:
   static CameraTransitionManager* Live();  // null without a camera
   View rest;
+  View whole;  // as the scene begins
 
   Tween DoCameraPosition(View view, float duration);
   void ResetCameraPosition();
@@ -31,7 +32,6 @@ class CameraTransitionManager : public Component {
   void OnCreate() override;
 
  private:
-  float sizeAtStart = 0;
   Tween way, zoom;
 };
 

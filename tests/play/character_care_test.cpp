@@ -8,9 +8,22 @@
 
 namespace {
 
-constexpr int k5 = 4, k6 = 5, k7 = 6, k11 = 7;  // places in the scene's list
+constexpr int k2 = 1, k5 = 4, k6 = 5, k7 = 6, k11 = 7;  // places in the scene's list
 
 float Alpha(const Ref<Object>& picture) { return picture->Get<Sprite>()->colour.a; }
+
+TEST_F(GuestCare, LipsAreTreatedFromNearWithToolsAsLargeAsEver) {
+  Start(k2, "character/lips-tweezer");
+  const float far = Camera::Main()->size;
+  AwaitTool("tool");
+  EXPECT_LT(Camera::Main()->size, far / 2);
+  const HeldTool& tweezers = *Armed("tool");
+  EXPECT_TRUE(Camera::Main()->View().Holds(Flat(tweezers.tip->WorldPosition())));
+  EXPECT_FLOAT_EQ(tweezers.Owner().WorldScale().x / Camera::Main()->size, 1 / far);
+  NewLevelManager::Instance->CheckAndLoadNextActivity();
+  finger.Hold(1.6f);
+  EXPECT_FLOAT_EQ(Camera::Main()->size, far) << "for the next treatment";
+}
 
 TEST_F(GuestCare, RingsComeOffOneByOneAndTheCameraGoesBack) {
   Start(k5, "character/rings");
@@ -24,7 +37,8 @@ TEST_F(GuestCare, RingsComeOffOneByOneAndTheCameraGoesBack) {
     Await([&] { return !ring->Active(); }, 3, "the ring to come off");
   }
   Await([&] { return IsOver(); }, 4, "the end");
-  EXPECT_FLOAT_EQ(Camera::Main()->size, far);
+  finger.Hold(1.6f);
+  EXPECT_FLOAT_EQ(Camera::Main()->size, far) << "for the next treatment";
 }
 
 TEST_F(GuestCare, SmallBlackHeadsGoByThemselvesWhileTheLevelGoesOn) {

@@ -141,6 +141,20 @@ TEST_F(CharacterMakeUp, AHighBrowIsPaintedAlongItsOwnOutline) {
 
 // ---- what else may come
 
+TEST_F(CharacterMakeUp, TheNextShadeWaitsUntilTheFingerHasLifted) {
+  Start({{.module = "makeup/right-lid"}});
+  Pick(1);
+  Take("brush");
+  finger.Rub(*world.FindNamed("hint-right-shadow-1")->Get<Sprite>(), 8);
+  EXPECT_THAT(Seen("eyes-1-right"), testing::ElementsAre("eyes-1-right-shadow-1"));
+  EXPECT_FALSE(Armed("brush"));
+  finger.Release();
+  finger.Hold(0.1f);
+  EXPECT_THAT(Seen("hint-"), testing::ElementsAre("hint-right-shadow-2"));
+  EXPECT_TRUE(world.Find("Hints/hand"));
+  EXPECT_TRUE(Armed("brush"));
+}
+
 TEST_F(CharacterMakeUp, TrimmedBrowsStayUnderTheNewOnes) {
   Start({{.module = "makeup/brows", .with = "keeps=true"}});
   Pick(1);

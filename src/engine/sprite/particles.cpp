@@ -14,6 +14,7 @@
 struct ParticleSource {
   std::vector<const Picture*> pictures;  // "drawing:layer, ..."
   std::vector<Colour> colours;           // tints, one for each particle
+  bool takesTint = true;                 // of the object that plays it; glitter stays bright
   int count = 0;                         // at once
   float rate = 0;                        // and so many a second
   float seconds = 0;                     // for so long; 0: until it is stopped
@@ -36,6 +37,7 @@ struct ParticleSource {
   static void Describe(auto& d) {
     d.Field("pictures", &ParticleSource::pictures);
     d.Field("colours", &ParticleSource::colours);
+    d.Field("takesTint", &ParticleSource::takesTint);
     d.Field("count", &ParticleSource::count);
     d.Field("rate", &ParticleSource::rate);
     d.Field("seconds", &ParticleSource::seconds);
@@ -259,7 +261,7 @@ void Particles::Draw(Painter& painter) {
       const float phase = particle.phase * kRadians;
       place.x += particle.sway * (std::sin(particle.age * kSwaySpeed + phase) - std::sin(phase));
     }
-    Colour colour = particle.colour * tint;
+    Colour colour = source.takesTint ? particle.colour * tint : particle.colour;
     colour.a *= Along(source.alpha, share);
     painter.Draw(*particle.picture, place, size, particle.turn + particle.spin * particle.age,
                  colour);

@@ -1,5 +1,7 @@
 #include "scenes/character/lids.h"
 
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "treatment/eyes_manager.h"
 
 namespace {
@@ -38,7 +40,7 @@ Routine EyeMakeupManager::PaintLid(std::string side) {
   for (const std::string& shadow : shadows) colours.push_back(lid + shadow);
   co_await Dip(eyeMakeupBrush, eyeMakeupShadow, colours);
   for (const std::string& shadow : shadows) {
-    Load(eyeMakeupBrush, lid + shadow);
+    if (shadow != shadows.front()) co_await TakeNext(lid + shadow);
     co_await Paint(eyeMakeupBrush, lid + shadow, outline + shadow, kEnough);
   }
   SendOut(eyeMakeupBrush);
@@ -48,6 +50,15 @@ Routine EyeMakeupManager::PaintLid(std::string side) {
   co_await PlayClip(eyeLiner->Get<Animator>(), "Open");
   co_await Paint(eyeLiner, lid + "liner", outline + "liner", kEnough);
   SendOut(eyeLiner);
+}
+
+// Who still rubs the last one lifts the finger first, and sees where this one belongs.
+Routine EyeMakeupManager::TakeNext(std::string shadow) {
+  Load(eyeMakeupBrush, shadow);
+  co_await GetReady(eyeMakeupBrush);
+  const Input& input = *Owner().Home().input;
+  const Until lifted{[&input] { return !input.Held(); }};
+  co_await lifted;
 }
 
 void EyeMakeupManager::Ended() {

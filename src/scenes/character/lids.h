@@ -22,6 +22,7 @@ class EyeMakeupManager : public MakeupStep {
   Routine Script() override;
   void Ended() override;
   Routine PaintLid(std::string side);
+  Routine TakeNext(std::string shadow);
   Routine OfferSkipLater();
 };
 template <>

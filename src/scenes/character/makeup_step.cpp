@@ -119,11 +119,16 @@ Routine MakeupStep::Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<st
     co_await BringIn(brush);
     co_await PlayClip(brush->Get<Animator>(), "Dip");
   }
+  co_await GetReady(brush);
+}
+
+Routine MakeupStep::GetReady(Ref<HeldTool> brush) {
   PlayTweens(brush->Owner(), "Ready");
   co_await Seconds(kGetsReady);
 }
 
 void MakeupStep::OnCheck(std::vector<std::string>& faults) const {
+  ModuleStep::OnCheck(faults);
   for (const std::vector<Choice>* offered : {&items, &pair}) {
     if (!std::ranges::count(*offered, SelectionItemState::Free, &Choice::selectionItemState))
       faults.push_back("none of its choices is free, and there is no way around them");

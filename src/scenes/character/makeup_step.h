@@ -72,6 +72,7 @@ class MakeupStep : public ModuleStep {
   void Load(Ref<HeldTool> brush, std::string layer) const;
   // The palette, with the colours of these layers, comes with its brush, which dips, and goes.
   Routine Dip(Ref<HeldTool> brush, Ref<Object> palette, std::vector<std::string> layers);
+  Routine GetReady(Ref<HeldTool> brush);  // it glides beside what is painted
 
  private:
   std::vector<Choice> Drawn() const;  // those that this person has

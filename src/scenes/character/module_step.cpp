@@ -23,11 +23,21 @@ bool IsStraight(vec2 swipe, Way way) {
 }  // namespace
 
 void ModuleStep::OnStart() {
+  ComeNear();
   if (tool) LookAtTool();
   else Look(eyes);
   if (!startLog.empty()) Log(startLog);
   Begin();
   if (canSkip) OfferSkip();
+}
+
+void ModuleStep::ComeNear() {
+  const View whole = CameraTransitionManager::Live()->whole;
+  const View seen = closeUp.size > 0 ? closeUp : whole;
+  const float scale = seen.size / whole.size;
+  Owner().SetScale(scale);
+  Owner().SetPosition(vec3(seen.place - whole.place * scale, 0));
+  PanTo(seen);
 }
 
 Routine ModuleStep::LookAtTool() {
@@ -42,6 +52,16 @@ void ModuleStep::LookAt(Ref<HeldTool> moving) {
 }
 
 Routine ModuleStep::LeadTo(Ref<TouchSpot> place) { return Touch(tool, place); }
+
+void ModuleStep::OnCheck(std::vector<std::string>& faults) const {
+  if (!CharacterEyes::Instance) return;
+  const ClipSet& looks =
+      Owner().Home().animators->Clips(CharacterEyes::Instance->Get<Animator>()->clips);
+  for (const std::string& look : {eyes, eyesAfter}) {
+    if (!look.empty() && !looks.Find(look))
+      faults.push_back(UnknownName("look", look, looks.Names()));
+  }
+}
 
 void ModuleStep::Look(const std::string& look) {
   if (CharacterEyes::Instance) CharacterEyes::Instance->Look(look);

@@ -8,6 +8,8 @@
 //       <BoxCollider size="0.8 0.8"/><DragController home="4 -9"/><Tilt/> ...
 //
 // What is treated stands on the person, so that the next module finds it as this one has left it.
+// Small things are treated from near: <closeUp place="0 -0.8" size="11"/>. The module is laid out
+// before the whole person and comes along: its tool lies where it always does, as large as ever.
 // A module goes half a second after its script: longer things are left to tweens and clips there.
 #include "treatment/step.h"
 
@@ -25,6 +27,7 @@ class ModuleStep : public Step {
  public:
   Ref<HeldTool> tool;           // the person's pupils follow it
   std::string eyes, eyesAfter;  // their looks once it has come in, and at the end
+  View closeUp;                 // how the person is seen; without it as a whole
   bool canSkip = false;         // by a button, as long as it lasts
   std::string startLog;         // what the log says as it starts
   static void Describe(auto& d) {
@@ -32,10 +35,12 @@ class ModuleStep : public Step {
     d.Field("tool", &ModuleStep::tool);
     d.Field("eyes", &ModuleStep::eyes);
     d.Field("eyesAfter", &ModuleStep::eyesAfter);
+    d.Field("closeUp", &ModuleStep::closeUp);
     d.Field("canSkip", &ModuleStep::canSkip);
     d.Field("startLog", &ModuleStep::startLog);
   }
   void OnStart() override;
+  void OnCheck(std::vector<std::string>& faults) const override;
 
  protected:
   static constexpr float kWayOut = 0.5f;  // of a tool; seconds
@@ -50,5 +55,6 @@ class ModuleStep : public Step {
   Routine SwipeStraight(Way way);
 
  private:
+  void ComeNear();
   Routine LookAtTool();
 };

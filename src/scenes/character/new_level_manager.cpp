@@ -8,6 +8,7 @@
 #include "scenes/character/new_ui_manager.h"
 #include "services/sole_instance.h"
 #include "shell/firebase_event_controller.h"
+#include "treatment/camera_transition_manager.h"
 
 namespace {
 // As they came: some shut their eyes as soon as the first tool is there.
@@ -15,6 +16,7 @@ constexpr float kBeforePictureAfter = 0.4f;
 constexpr float kCoinsAfter = 1;
 constexpr float kNextActivityAfter = 1;
 constexpr float kFinishAfter = 2;
+constexpr vec2 kBursts{0, -360};  // on the view, however near the camera is
 
 DataNode::Variables ReadVariables(const std::string& text) {
   DataNode::Variables variables;
@@ -122,7 +124,12 @@ void NewLevelManager::SkipEmptyModules() {
 }
 
 void NewLevelManager::CelebrateActivity() {
-  if (activityCompleteParticles) activityCompleteParticles->Play();
+  if (activityCompleteParticles) {
+    Object& burst = activityCompleteParticles->Owner();
+    burst.SetWorldPosition(Camera::Main()->ToWorld(kBursts));
+    burst.SetScale(CameraTransitionManager::Live()->SameOnScreen());
+    activityCompleteParticles->Play();
+  }
   if (activityCompleteSound) activityCompleteSound->Play();
 }
 
@@ -163,7 +170,8 @@ void NewLevelManager::OnCheck(std::vector<std::string>& faults) const {
     make(level.character, characterParent);
     for (const std::string& piece : level.assets) make(piece, assetsParent);
     for (const ModulesData& activity : level.modules) {
-      if (!activity.module.empty()) Make(activity);
+      if (activity.module.empty()) continue;
+      for (const Component* part : Make(activity)->GetAllBelow<Component>()) part->OnCheck(faults);
     }
     if (std::ranges::all_of(level.modules, &std::string::empty, &ModulesData::module)) {
       faults.push_back("a level has no activities");

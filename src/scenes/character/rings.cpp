@@ -1,9 +1,7 @@
 #include "scenes/character/rings.h"
 
 Routine Character5RingsController::Script() {
-  const View rest = CameraTransitionManager::Live()->rest;
   for (const RingData& ring : ringData) co_await TakeOff(&ring);
-  co_await PanTo(rest);
 }
 
 Routine Character5RingsController::TakeOff(const RingData* ring) {
