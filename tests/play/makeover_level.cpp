@@ -106,12 +106,9 @@ void MakeoverLevel::DoNext() {
   if (const Object* closing = world.FindNamed("closing"); closing && closing->Active())
     return CloseLevel();
   if (ChoiceBar::Instance->bar->Active()) return TakeChoice();
-  for (const auto& [name, way] :
-       std::vector<std::pair<const char*, vec2>>{{"swipe-left", {-1, 0}},
-                                                 {"swipe-right", {1, 0}},
-                                                 {"swipe-up", {0, 1}},
-                                                 {"swipe-down", {0, -1}}}) {
-    if (world.FindNamed(name)) return Swipe(way, name);
+  for (const auto& [name, way] : std::vector<std::pair<std::string, vec2>>{
+           {"left", {-1, 0}}, {"right", {1, 0}}, {"up", {0, 1}}, {"down", {0, -1}}}) {
+    if (world.Find("/Gestures/" + name)->Active()) return Swipe(way, "swipe-" + name);
   }
   if (const auto things = ArmedOnes<PressSpot>(world); !things.empty()) {
     Picture("tap-" + things.front()->Name());

@@ -4,10 +4,13 @@
 #include <sstream>
 
 #include "engine/base/preferences.h"
+#include "engine/sprite/sprite.h"
 #include "play/makeover_looks.h"
 #include "play/restless_finger.h"
+#include "scenes/makeover/modules.h"
 #include "services/ads_manager.h"
 #include "shell/ad_not_avaliable.h"
+#include "treatment/mean_colour.h"
 #include "treatment/ui_manager.h"
 
 namespace {
@@ -133,6 +136,32 @@ TEST_F(MakeoverLevel, ContourThatIsSkippedIsNotSeen) {
   PlayOn();
   EXPECT_FALSE(world.Find("/Level/guest/contour")->ActiveSelf());
 }
+
+// ---- foundation
+
+struct Shade {
+  const char *scene, *guest, *module, *drop;
+};
+struct Foundation : MakeoverLevel, testing::WithParamInterface<Shade> {};
+TEST_P(Foundation, ADropKeepsItsColour) {
+  const auto [scene, guest, module, drop] = GetParam();
+  world.LoadScene(scene);
+  world.Step();
+  Object* face = world.Instantiate(guest, world.Find("/Level"));
+  const Ref<Object> treatment = world.FindAny<GameManagerGirlAsmr>()->Make(module, face);
+  const auto colourOf = [](Object* thing) {
+    const Colour colour = MeanColour(*thing->GetBelow<Sprite>()->picture);
+    return vec3(colour.r, colour.g, colour.b);
+  };
+  const vec3 dab = colourOf(face->Find("foundation-up"));
+  EXPECT_LT(glm::distance(colourOf(treatment->Find(drop)), dab), 0.15f);
+}
+INSTANTIATE_TEST_SUITE_P(
+    Makeover, Foundation,
+    testing::Values(Shade{"FemaleGirlMakeUp", "makeover/girl", "FoundationModule", "drop"},
+                    Shade{"FemaleGirlMakeUp", "makeover/lady", "FoundationModuleBlackLady", "drop"},
+                    Shade{"BlackGuy", "makeover/man", "Foundation", "pour/drop"}),
+    [](const auto& info) { return std::string(info.param.module); });
 
 // ---- offers
 

@@ -2,7 +2,7 @@
 
 namespace {
 constexpr float kSettles = 0.5f, kStrokes = 0.35f, kWipes = 0.7f;
-constexpr vec2 kAboveEye{0.1f, 1.3f};
+constexpr vec2 kAboveEye{0.1f, 1.3f}, kBelow{0, -2.6f};
 constexpr float kTiltsOver = 160, kTilts = 1, kHeals = 0.5f;
 constexpr int kDrops = 2;
 }  // namespace
@@ -14,7 +14,7 @@ Routine MucusRemoval::Script() {
   co_await Reach(bud, spot, kSettles);
   for (int i = 0; i < int(mucus.size()); ++i) {
     const Way way{.left = !swipesRight && !swipesDown, .right = swipesRight, .down = swipesDown};
-    co_await SwipeAsShown(way);
+    co_await SwipeAsShown(way, spot, kBelow);
     co_await Stroke(i);
   }
   if (dirt) dirt->SetActive(true);

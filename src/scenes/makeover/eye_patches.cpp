@@ -2,7 +2,7 @@
 
 namespace {
 constexpr float kPutOn = 0.5f, kWorks = 3, kComesOff = 1, kOffScreen = 12;
-constexpr vec2 kHintBeside{1.2f, -2};
+constexpr vec2 kHintBeside{0.3f, -1};
 }  // namespace
 
 Routine DarkCirclesPatchesControllerGirlAsmr::Script() {
@@ -29,16 +29,11 @@ void DarkCirclesPatchesControllerGirlAsmr::PutOn(Object& patch) {
   const bool isRight = &patch == &rightPatch->Owner();
   const Ref<Object> place = isRight ? rightPatchMainPos : leftPatchMainPos;
   MoveWorld(patch, Flat(place->WorldPosition()), kPutOn);
-  const Ref<PressSpot> other = isRight ? leftPatch : rightPatch;
-  if (other->IsArmed()) Hint(other);
 }
 
 Routine DarkCirclesPatchesControllerGirlAsmr::SwipeOff(Ref<Object> patch, Way way) {
   const float side = way.right ? 1 : -1;
-  {
-    const SwipeHint hint(Owner(), way, vec2(side, 1) * kHintBeside);
-    co_await Swipe(way);
-  }
+  co_await SwipeAsShown(way, patch, vec2(side, 1) * kHintBeside);
   Vibrate();
   Play("EyePatchRemove");
   co_await MoveX(*patch, side * kOffScreen, kComesOff).Easing(Ease::InQuad);

@@ -2,7 +2,8 @@
 
 namespace {
 constexpr float kWorks = 3;
-}
+constexpr vec2 kBelowEyes{0, -0.8f};
+}  // namespace
 
 Routine FaceMaskRemovalGirlAsmr::Script() {
   const Looking guest(Eyes::Open);
@@ -10,9 +11,9 @@ Routine FaceMaskRemovalGirlAsmr::Script() {
   for (const Ref<Object>& clean : cleanFace) clean->SetActive(true);
   if (drySkin) Fade(*drySkin, 0, kWorks).Easing(Ease::Linear);
   co_await WaitOnClock(kWorks);
-  co_await SwipeAsShown(kLeft);
+  co_await SwipeAsShown(kLeft, faceMask, kBelowEyes);
   VibrateSoftly();
-  const LoopingSound peeling("RemoveFaceMask");
+  Play("RemoveFaceMask");
   faceMask->SetActive(false);
   co_await PlayClip(faceMaskAnimator, "Peel");
 }

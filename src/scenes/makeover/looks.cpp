@@ -19,7 +19,7 @@ Routine ChosenLook::Script() {
 
 Routine HairChangeGirlAsmr::Script() {
   const Looking guest(Eyes::Open);
-  const CloseUp camera(View{.place = {0, near}}, kComesNear);
+  PanTo(View{.place = {0, near}}, kComesNear);
   co_await BehindBlack([this] { Ended(); });
   co_await Seconds(kIsAdmired);
 }

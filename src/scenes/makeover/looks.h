@@ -26,7 +26,7 @@ class ChosenLook : public MakeoverStep {
 class HairChangeGirlAsmr : public MakeoverStep {
  public:
   std::vector<Ref<Object>> old, hairs;  // go, and come
-  float near = 0;                       // the camera goes up by so much
+  float near = 0;                       // the camera goes up by so much, and stays there
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
     d.Field("old", &HairChangeGirlAsmr::old);

@@ -1,23 +1,11 @@
 #include "scenes/makeover/makeover_step.h"
 
-#include "engine/view/camera.h"
-#include "engine/world/world.h"
-
 namespace {
 constexpr float kSlides = 1;
 constexpr float kDrips = 0.5f;
 constexpr float kServesAfter = 0.25f, kReachesPatch = 0.5f, kPatchGrows = 0.5f;
 constexpr vec2 kOverPatch{0.28f, 0.32f};
 }  // namespace
-
-SwipeHint::SwipeHint(Object& step, Way way, vec2 from) {
-  const char* name = way.left ? "left" : way.right ? "right" : way.up ? "up" : "down";
-  hint = step.Home().Instantiate("makeover/swipe-" + std::string(name), &step);
-  if (hint) hint->SetWorldPosition(Flat(Camera::Main()->Owner().WorldPosition()) + from);
-}
-SwipeHint::~SwipeHint() {
-  if (hint) hint->Destroy();
-}
 
 Looking::Looking(Eyes how) : eyes(EyesManager::Instance) {
   if (eyes && how != Eyes::Blink) eyes->ManageEyes(how == Eyes::Open);
@@ -26,8 +14,9 @@ Looking::~Looking() {
   if (eyes && eyes->Running()) eyes->StartBlinking();
 }
 
-Routine MakeoverStep::SwipeAsShown(Way way, vec2 hintFrom) {
-  const SwipeHint hint(Owner(), way, hintFrom);
+Routine MakeoverStep::SwipeAsShown(Way way, Thing at, vec2 beside) {
+  const char* name = way.left ? "left" : way.right ? "right" : way.up ? "up" : "down";
+  const Shown hint(Gesture(name, at, beside));
   co_await Swipe(way);
 }
 

@@ -19,18 +19,6 @@ class Looking {
   Ref<EyesManager> eyes;
 };
 
-// A hand that swipes that way beside an arrow, so far from the middle of the view.
-class SwipeHint {
- public:
-  static constexpr vec2 kHintPlace{0, -1.4f};
-  SwipeHint(Object& step, Way way, vec2 from = kHintPlace);
-  ~SwipeHint();
-  SwipeHint(const SwipeHint&) = delete;
-
- private:
-  Ref<Object> hint;
-};
-
 class MakeoverStep : public Step {
  public:
   Eyes eyes = Eyes::Blink;
@@ -40,7 +28,8 @@ class MakeoverStep : public Step {
   }
 
  protected:
-  Routine SwipeAsShown(Way way, vec2 hintFrom = SwipeHint::kHintPlace);
+  // With a hand that shows it at that thing, or so far beside it.
+  Routine SwipeAsShown(Way way, Thing at, vec2 beside = vec2(0));
   // A hand takes the tool and leads it over what is to be rubbed.
   void HintRubbing(const WashStep& wash);
   // They slide in, and out, by tweens "In" and "Out" of theirs.

@@ -46,13 +46,10 @@ Routine PullingStep::BringTweezer() {
 Routine PullingStep::Carry(int number) {
   VibrateSoftly();
   co_await Reach(tweezer, places[number], kGrips);
-  Ref<Object> item;
-  {
-    const LoopingSound pulling("WormSound");
-    item = &Grown(number);
-    tweezer->Hang(*item);
-    co_await Move(*tweezer, kLifts, kGrips).Relative();
-  }
+  Play("WormSound");
+  const Ref<Object> item = &Grown(number);
+  tweezer->Hang(*item);
+  co_await Move(*tweezer, kLifts, kGrips).Relative();
   if (tray->slots.front()->ChildCount() == 0) Hint(tweezer, tray);  // it is the first
   co_await LayDown(tweezer, item, tray);
   Play("WormOnTraySound");

@@ -3,6 +3,7 @@
 namespace {
 constexpr float kFlies = 1, kTilts = 0.6f, kPours = 2, kLeaves = 0.7f;
 constexpr float kPouringTurn = -100;
+constexpr vec2 kBelow{0, -2.4f};
 constexpr float kOffScreen = -8, kSpoonSinks = 1;
 }  // namespace
 
@@ -24,7 +25,7 @@ Routine RemedyMakingGirlAsmr::Add(const Ingredient* one) {
   Vibrate();
   const vec2 over(one->mixture->WorldPosition().x, overBowl->WorldPosition().y);
   co_await MoveWorld(*one->tool, over, kFlies);
-  co_await SwipeAsShown(kRight);
+  co_await SwipeAsShown(kRight, one->tool, kBelow);
   co_await Pour(one);
   co_await Turn(*one->tool, 0, kTilts);
   co_await MoveX(*one->tool, kOffScreen, kLeaves).Easing(Ease::InQuad);
@@ -51,7 +52,7 @@ Routine RemedyMakingGirlAsmr::Stir() {
   simpleSpoon->Owner().SetActive(false);
   mixing->Owner().SetActive(true);
   const Scrubbing sideways{
-      .way = kSideways, .sound = "Mixing", .hint = mixing->Owner().Find("hint"), .vibrates = true};
+      .way = kSideways, .sound = "Mixing", .hint = Gesture("sideways", mixing), .vibrates = true};
   co_await Scrub(mixing, "Stir", sideways);
   Cheer(mixing);
   co_await Seconds(kLeaves);

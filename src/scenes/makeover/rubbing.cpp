@@ -5,6 +5,7 @@ constexpr float kDips = 1, kLoads = 1, kTurns = 1;
 constexpr vec2 kFills{0.15f, 0};
 constexpr float kFillSeconds = 0.6f;
 constexpr int kFillSwings = 9;
+constexpr vec2 kBeside{-2, 0};
 }  // namespace
 
 Routine MaskingControllerGirlAsmr::Script() {
@@ -33,7 +34,7 @@ Routine BowlMaskingControllerGirlAsmr::Script() {
   const Ref<HeldTool> tool = rubs.front().tool;
   co_await SlideIn(bowl);
   co_await BringIn(tool);
-  if (!dipsByItself) co_await SwipeAsShown(kDown);
+  if (!dipsByItself) co_await SwipeAsShown(kDown, tool, kBeside);
   co_await Dip(tool);
   const Looking guest(eyes);
   HintRubbing(rubs.front());

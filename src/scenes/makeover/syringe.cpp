@@ -4,7 +4,7 @@ namespace {
 constexpr float kTurnsOver = 0.8f, kNeedleDown = 180, kSinks = 0.6f, kDraws = 0.6f;
 constexpr float kLifts = 1, kHeld = 13, kSettles = 1, kPresses = 1, kHeals = 1;
 constexpr vec2 kOverBottle{0, 0.6f}, kInBottle{0, -0.6f}, kBeforeSkin{0.2f, -0.7f};
-constexpr vec2 kHintAside{-1.5f, -2.6f};
+constexpr vec2 kBeside{-2, 0};
 }  // namespace
 
 Routine InjectionModuleBlackGuy::Script() {
@@ -22,10 +22,10 @@ Routine InjectionModuleBlackGuy::Fill() {
   const vec2 mouth = Flat(bottleMouth->WorldPosition());
   Turn(*injection, kNeedleDown, kTurnsOver).Easing(Ease::Linear);
   co_await JumpWorld(*injection, vec3(mouth + kOverBottle, 0), 1, 1, kTurnsOver);
-  co_await SwipeAsShown(kDown, kHintAside);
+  co_await SwipeAsShown(kDown, injection, kBeside);
   VibrateSoftly();
   co_await MoveWorld(*injection, mouth + kInBottle, kSinks).Easing(Ease::Linear);
-  co_await SwipeAsShown(kUp, kHintAside);
+  co_await SwipeAsShown(kUp, injection, kBeside);
   {
     const LoopingSound sucking("InjectionSucking");
     MovePlunger(plungerOut, 1, kDraws);
@@ -41,9 +41,9 @@ Routine InjectionModuleBlackGuy::Inject() {
   const Shown onSkin(patch);
   injectionMark->Owner().SetActive(false);
   co_await Reach(injection, injectionMark, kSettles, kBeforeSkin);
-  co_await SwipeAsShown(kUp, kHintAside);
+  co_await SwipeAsShown(kUp, injection, kBeside);
   co_await Reach(injection, injectionMark, kSettles);
-  co_await SwipeAsShown(kUp, kHintAside);
+  co_await SwipeAsShown(kUp, injection, kBeside);
   VibrateSoftly();
   {
     const LoopingSound pressing("InjectionApply");

@@ -28,8 +28,7 @@ Routine TattooRemovingHandController::RubIn(const CreamSide* side) {
   const vec2 cheek = Flat(side->hand->Position());
   side->hand->SetPosition(cheek + kFromBelow);
   co_await Move(*side->hand, cheek, kHandComes);
-  Hint(side->hand);
-  const Scrubbing held{.way = kHold, .sound = "Rubbing"};
+  const Scrubbing held{.way = kHold, .sound = "Rubbing", .hint = Gesture("hold", side->hand)};
   co_await Scrub(handAnimator, side->clip, held);
   side->cream->SetActive(true);
   for (const Ref<Object>& dab : side->drops) dab->SetActive(false);

@@ -5,16 +5,17 @@ constexpr float kRises = 0.7f, kMoves = 0.7f, kSpreads = 1, kLeaves = 0.7f, kLay
 constexpr float kWorks = 2, kPulls = 0.6f;
 constexpr float kOffScreen = 12;
 constexpr vec2 kAbove{0, 2}, kPulled{-0.5f, -13};
+constexpr vec2 kBeside{-2, 0}, kBelow{1, -1.4f};
 }  // namespace
 
 Routine WaxingScript::Script() {
   co_await SlideIn(waxBottle);
-  co_await SwipeAsShown(kUp);
+  co_await SwipeAsShown(kUp, stick, kBeside);
   co_await Dip();
   for (size_t i = 0; i < waxPatches.size(); ++i) co_await Spread(i);
   MoveX(*stick, kOffScreen, kLeaves).Easing(Ease::InQuad);
   co_await WorkIn();
-  co_await SwipeAsShown(kDown);
+  co_await SwipeAsShown(kDown, hairedWaxPatch);
   co_await PullOff();
 }
 
@@ -30,7 +31,7 @@ Routine WaxingScript::Dip() {
 Routine WaxingScript::Spread(size_t number) {
   const Ref<Object> patch = waxPatches[number];
   co_await MoveWorld(*stick, Flat(patch->WorldPosition()) - stroke / 2.0f, kMoves);
-  co_await SwipeAsShown(kRight);
+  co_await SwipeAsShown(kRight, stick, kBelow);
   const LoopingSound spreading("WaxApply");
   patch->SetActive(true);
   Fade(*patch, 0, 0);

@@ -2,9 +2,7 @@
 
 namespace {
 constexpr float kLidOpens = 0.2f, kTilts = 0.8f, kSoaks = 0.6f;
-constexpr vec2 kLidStands{0.3f, 0.25f};
-constexpr float kLidTurns = -60;
-constexpr vec2 kOverWipe{0.2f, 1.2f};
+constexpr vec2 kAbove{-1, 1.4f}, kOverWipe{0.2f, 1.2f};
 constexpr float kPouringTurn = 119;
 }  // namespace
 
@@ -13,7 +11,7 @@ Routine BottleControllerWipesGirlAsmr::Script() {
   co_await BringIn(rub.tool);
   co_await SlideIn(bottle);
   co_await Open();
-  co_await SwipeAsShown(kLeft);
+  co_await SwipeAsShown(kLeft, bottle, kAbove);
   co_await Pour();
   HintRubbing(rub);
   co_await Wash(&rub);
@@ -24,8 +22,8 @@ Routine BottleControllerWipesGirlAsmr::Open() {
   co_await Press(lid);
   Play("SpoiledEyeLipsBottleCapOpen");
   VibrateSoftly();
-  Turn(*lid, kLidTurns, kLidOpens);
-  co_await Move(*lid, kLidStands, kLidOpens).Relative();
+  LetFall(lid);
+  co_await Seconds(kLidOpens);
 }
 
 Routine BottleControllerWipesGirlAsmr::Pour() {
