@@ -7,6 +7,7 @@
 #include <functional>
 
 #include "engine/base/log.h"
+#include "engine/picture/texture.h"
 #include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
 #include "engine/view/input.h"
@@ -298,6 +299,21 @@ TEST_F(Pressing, GoToTheFrontmostThatAnswersThemAndOnlyItHearsTheRest) {
   EXPECT_EQ(After([&] { finger.Press(vec2(0, 0)); }), "");
 }
 
+TEST_F(Pressing, MayMissTheirTargetByAFingertip) {
+  Camera& camera = world.Create("camera").Add<Camera>();
+  camera.main = true;
+  camera.size = 9.6f;   // 100 of the view's units to one here
+  Thing("a", {0, 0});
+  Thing("b", {1.5f, 0});
+  world.Step();
+  const auto tapped = [&](vec2 place) { return After([&] { finger.Tap(place); }).substr(0, 1); };
+  EXPECT_EQ(tapped({0.45f, 0}), "a");
+  EXPECT_EQ(tapped({0.7f, 0}), "a");
+  EXPECT_EQ(tapped({0.8f, 0}), "b");
+  EXPECT_EQ(tapped({0, 0.8f}), "a");
+  EXPECT_EQ(tapped({0, 0.9f}), "");
+}
+
 TEST_F(Pressing, EndSilentlyWhenTheirTargetIsSwitchedOff) {
   struct {
     const char* name;
@@ -387,6 +403,26 @@ TEST_F(Contact, QueriesFindWhatIsOn) {
   EXPECT_EQ(name(contacts.FirstOnRay({2, 0}, {-1, 0})), "right");   // it starts inside
   world.Find("right")->SetActive(false);
   EXPECT_EQ(name(contacts.FirstOnRay({2, 0}, {-1, 0})), "left");
+}
+
+// A tool is taken by the end of its handle, too.
+TEST_F(Contact, ABoxWithoutASizeHoldsAllPartsThatAreSeen) {
+  Texture texture(Pixels{100, 200, std::vector<uint8_t>(4 * 100 * 200)});  // 1 x 2 in the world
+  Object& tool = world.Create("tool");
+  tool.SetPosition(vec2(5, 0));
+  const auto part = [&](vec2 place, float turn) -> Object& {
+    Object& made = world.Create("part", &tool);
+    made.SetPosition(place);
+    made.SetTurn(turn);
+    made.Add<Sprite>().picture = texture.WholePicture("part");
+    return made;
+  };
+  part({0, 0}, 0);
+  part({0, 2}, 90);
+  part({9, 0}, 0).SetActive(false);
+  const Box bounds = tool.Add<BoxCollider>().Bounds();
+  EXPECT_NEAR(glm::distance(bounds.low, vec2(4, -1)), 0, 0.001f);
+  EXPECT_NEAR(glm::distance(bounds.high, vec2(6, 2.5f)), 0, 0.001f);
 }
 
 TEST_F(Contact, PiecesFallMeetWhatTheyPassAndGoFarBelowTheView) {

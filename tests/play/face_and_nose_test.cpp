@@ -168,6 +168,28 @@ INSTANTIATE_TEST_SUITE_P(
                     BlackHeadSkip{Kind::NoseBlackHeadActivity, "nose-black-heads/", 1, 2}),
     [](const auto& skip) { return NameOf(skip.param.kind); });
 
+// The squeeze is heard when the remover has arrived, and a cheer when the tray has gone.
+struct NoseBlackHeads : FaceLevel {
+  const AudioSource& Sound(const std::string& id) {
+    return *world.Find("/Sounds/" + id)->Get<AudioSource>();
+  }
+};
+TEST_F(NoseBlackHeads, AreHeardAtTheRightMoments) {
+  only = {Kind::NoseBlackHeadActivity};
+  Play(20, [&](Face_Activities) {
+    AwaitTool("FacePimpleRemovalDrag");
+    PlayTest::Lead("FacePimpleRemovalDrag", "nose-black-heads/1/head");
+    EXPECT_FALSE(Sound("Squeez Black Head").IsPlaying());
+    Await([&] { return Sound("Squeez Black Head").IsPlaying(); }, 0.6, "the squeeze");
+    Lead("FacePimpleRemovalDrag", "Tools/tray");
+    AwaitTool("FacePimpleRemovalDrag");
+    finger.Tap(UiManager::Instance->skipButton.Get());
+    Await([&] { return Sound("levelCompleteAchievement").IsPlaying(); }, 3, "the cheer");
+    EXPECT_FALSE(Armed("FaceBlackHeadRepairGlueDrag"));
+    Glue("nose-black-heads/glue/", 2);
+  });
+}
+
 // Glue that vanishes by itself can be left to the tissue by a word in its template.
 struct NoseGlue : FaceLevel {};
 TEST_F(NoseGlue, IsWipedWhenTheTemplateSaysSo) {

@@ -46,6 +46,7 @@ void TreatLashes(FaceLevel& play) {
     play.AwaitTool("EyeLashesDrag");
     play.finger.Tap(play.Armed("EyeLashesDrag")->Owner());
     WatchVideo(play);
+    EXPECT_FALSE(UiManager::Instance->skipButton->Active());
   }
   for (int i = 1; i <= 4; ++i) play.Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
 }
@@ -262,6 +263,7 @@ TEST_F(FaceFault, LashesAreStraightenedWithoutAVideo) {
   for (int i = 1; i <= 4; ++i) {
     Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
     EXPECT_FALSE(offer.Active());
+    EXPECT_EQ(UiManager::Instance->skipButton->Active(), i < 4);  // the end pays
   }
   AwaitCoins();
   AwaitFinish();

@@ -7,6 +7,22 @@
 #include "engine/touch/overlap.h"
 #include "engine/world/world.h"
 
+namespace {
+// The corners of all pictures below the object that are on; `place` leads from there to its root.
+void AddPictures(const Object& object, const mat4& place, std::vector<vec2>& corners) {
+  for (const Object* part : object.Children()) {
+    if (!part->ActiveSelf()) continue;
+    const mat4 there = place * Placement(part->Position(), part->Turn(), part->Scale());
+    if (const Sprite* sprite = part->Get<Sprite>(); sprite && sprite->picture) {
+      const auto [low, high] = sprite->LocalBox();
+      for (const vec2 corner : {low, vec2(low.x, high.y), high, vec2(high.x, low.y)})
+        corners.push_back(vec2(there * vec4(corner, 0, 1)));
+    }
+    AddPictures(*part, there, corners);
+  }
+}
+}  // namespace
+
 void Collider::AddOutline(std::vector<vec2>& into) const {
   const size_t first = into.size();
   AddCorners(into);
@@ -31,10 +47,14 @@ bool Collider::Holds(vec2 worldPoint) const {
 bool Collider::Overlaps(const Collider& other) const { return Overlap(Outline(), other.Outline()); }
 
 Box Collider::PictureBox() const {
-  if (!pictureBox) {
-    const Sprite* sprite = Owner().Get<Sprite>();
-    if (!sprite || !sprite->picture) return Box::Around(vec2(0), vec2(1));
+  if (pictureBox) return *pictureBox;
+  if (const Sprite* sprite = Owner().Get<Sprite>(); sprite && sprite->picture) {
     pictureBox = sprite->LocalBox();
+  } else {
+    std::vector<vec2> corners;
+    AddPictures(Owner(), mat4(1), corners);
+    if (corners.empty()) return Box::Around(vec2(0), vec2(1));
+    pictureBox = BoxAround(corners);
   }
   return *pictureBox;
 }

@@ -36,8 +36,9 @@ class Collider : public Component {
 
  protected:
   virtual void AddCorners(std::vector<vec2>& into) const = 0;  // in the object's space
-  // The picture's box in the object's space, as it is when first asked for; a later change of the
-  // picture leaves the collider as it is. 1 x 1 without a picture.
+  // A box around the object's picture, or around all below it that are on when it has none itself;
+  // in the object's space, as they are when first asked for: a later change leaves the collider as
+  // it is. 1 x 1 without any picture.
   Box PictureBox() const;
 
  private:
@@ -51,7 +52,7 @@ class Collider : public Component {
 
 class BoxCollider : public Collider {
  public:
-  vec2 size{0};  // 0: the object's picture, or 1 x 1 without one
+  vec2 size{0};  // 0: as its picture, or as all that it consists of
   static void Describe(auto& d) {
     Collider::Describe(d);
     d.Field("size", &BoxCollider::size);
@@ -104,9 +105,10 @@ class Contacts {
  public:
   void FixedStep(float seconds);
   // Presses, drags and releases of the finger: to the frontmost collider whose object answers
-  // presses, to all its components that do, and only they get its drag and release. Drags come in
-  // each frame after that of the press. The press ends without a release when the collider or its
-  // object is switched off; a box that replaces it in the same frame takes it over.
+  // presses, or to the nearest one that it misses by less than its tip; to all its components that
+  // do, and only they get its drag and release. Drags come in each frame after that of the press.
+  // The press ends without a release when the collider or its object is switched off; a box that
+  // replaces it in the same frame takes it over.
   void Presses();
   void CancelPress();                     // the finger lets go without a release being told
   Collider* AnswersAt(vec2 point) const;  // the one that a press there would go to

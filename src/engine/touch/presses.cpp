@@ -1,15 +1,18 @@
 // The finger's presses on colliders, and the queries that look for colliders.
 #include <algorithm>
+#include <glm/geometric.hpp>
 #include <tuple>
 
 #include "engine/base/log.h"
 #include "engine/sprite/sprite.h"
 #include "engine/touch/contacts.h"
 #include "engine/touch/overlap.h"
+#include "engine/view/camera.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
 
 namespace {
+constexpr float kFingertip = 36;  // on the view
 constexpr unsigned kAnswersPresses = kWantsPress | kWantsDrag | kWantsRelease;
 
 bool Answers(const Component* component) {
@@ -77,11 +80,22 @@ void Contacts::Presses() {
 }
 
 Collider* Contacts::AnswersAt(vec2 point) const {
-  const auto hit = FrontmostFirst(colliders, [&](const Collider& collider) {
+  const auto answering = FrontmostFirst(colliders, [](const Collider& collider) {
     const auto& components = collider.Owner().Components();
-    return std::any_of(components.begin(), components.end(), Answers) && collider.Holds(point);
+    return std::any_of(components.begin(), components.end(), Answers);
   });
-  return hit.empty() ? nullptr : hit.front();
+  const auto hit = std::find_if(answering.begin(), answering.end(),
+                                [&](const Collider* collider) { return collider->Holds(point); });
+  if (hit != answering.end()) return *hit;
+  const Camera* camera = Camera::Main();
+  float reach = camera ? kFingertip * camera->View().Size().y / kViewSize.y : 0;
+  Collider* nearest = nullptr;
+  for (Collider* collider : answering) {
+    const Box bounds = collider->Bounds();
+    const float away = glm::distance(point, glm::clamp(point, bounds.low, bounds.high));
+    if (away < reach) reach = away, nearest = collider;
+  }
+  return nearest;
 }
 
 void Contacts::StartPress() {

@@ -31,13 +31,14 @@ Routine FaceBlackHeadManager::PressOut(Ref<HeldTool> remover, const BlackHeadPim
     co_await Touch(remover, pimple->secondLayer, head.Parent());
   }
   if (Shine* shine = head.Get<Shine>()) shine->SetEnabled(false);
-  Play("Squeez Black Head");
   {
     const CloseUp closeUp(head, zoom);
     Reach(remover, &head, kPressesIn);
     Scale(head, 0, kComesOut).After(kComesOutAfter);
     Scale(*dirt, 1, kComesOut).After(kComesOutAfter);
-    co_await Seconds(kPressesIn + kComesOutAfter);
+    co_await Seconds(squeezesAfter);
+    Play("Squeez Black Head");
+    co_await Seconds(kPressesIn + kComesOutAfter - squeezesAfter);
     co_await Move(*remover, kDrawsBack, kComesOut).Relative();
   }
   Cheer(dirt);
@@ -57,5 +58,6 @@ Routine FaceBlackHeadManager::SkipTheRest() {
 Routine FaceBlackHeadManager::CloseHoles() {
   WithdrawOffers();
   co_await EmptyTray();
+  if (cheersWhenCollected) Play("levelCompleteAchievement");
   co_await Repair(&blackHeadRepairGlueData);
 }

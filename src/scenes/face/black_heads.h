@@ -18,6 +18,8 @@ class FaceBlackHeadManager : public ActivityRun {
   View aim;           // the camera's, until the remover is at one of them; small ones need it near
   float zoom = 3.8f;  // while that is pressed out
   int skipAfter = 4;
+  float squeezesAfter = 0;           // seconds from the touch until that is heard
+  bool cheersWhenCollected = false;  // all of them are, and the tray has gone
   RepairGlueData blackHeadRepairGlueData;
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
@@ -25,6 +27,8 @@ class FaceBlackHeadManager : public ActivityRun {
     d.Field("aim", &FaceBlackHeadManager::aim);
     d.Field("zoom", &FaceBlackHeadManager::zoom);
     d.Field("skipAfter", &FaceBlackHeadManager::skipAfter);
+    d.Field("squeezesAfter", &FaceBlackHeadManager::squeezesAfter);
+    d.Field("cheersWhenCollected", &FaceBlackHeadManager::cheersWhenCollected);
     d.Field("blackHeadRepairGlueData", &FaceBlackHeadManager::blackHeadRepairGlueData);
   }
 

@@ -36,6 +36,7 @@ Routine EyeLashesManager::Straighten(const EyeLash* lash, std::string number) {
     const Pulse pulse(bundle);
     co_await Touch(eyelashTool, lash->tangled);
   }
+  if (lash == &lashes.back()) WithdrawOffers();  // the end pays
   Turn(*eyelashTool, lash->toolTurn, kTakesHold);
   co_await Move(*eyelashTool, lash->tool, kTakesHold);
   const LoopingSound pulling("Remove Dirt Single");
@@ -61,5 +62,8 @@ void EyeLashesManager::AskForVideo() {
   eyelashTool->locked = {};
   toolLock->SetActive(false);
   if (!WatchAd::IsAvailable()) return eyelashTool->OnPress();
-  OfferReward(gift, {this, [] { GlobalScript::Live().isRewardSeen = true; }});
+  OfferReward(gift, {this, [this] {
+                       GlobalScript::Live().isRewardSeen = true;
+                       WithdrawOffers();
+                     }});
 }
