@@ -29,8 +29,6 @@ void DarkCirclesPatchesControllerGirlAsmr::PutOn(Object& patch) {
   const bool isRight = &patch == &rightPatch->Owner();
   const Ref<Object> place = isRight ? rightPatchMainPos : leftPatchMainPos;
   MoveWorld(patch, Flat(place->WorldPosition()), kPutOn);
-  const Ref<PressSpot> other = isRight ? leftPatch : rightPatch;
-  if (other->IsArmed()) Hint(other);
 }
 
 Routine DarkCirclesPatchesControllerGirlAsmr::SwipeOff(Ref<Object> patch, Way way) {
