@@ -27,8 +27,8 @@ struct Told : Step {
   }
   void Say(const Object& thing) { said.push_back(thing.name); }
 
-  using Step::BehindBlack, Step::Choose, Step::choice, Step::Gesture, Step::Hint, Step::LayDown;
-  using Step::LetFall;
+  using Step::BehindBlack, Step::Choose, Step::choice, Step::FirstGesture, Step::Gesture;
+  using Step::Hint, Step::LayDown, Step::LetFall;
   using Step::OfferChoices, Step::OfferSkip, Step::PanTo, Step::Pick, Step::PressEach,
       Step::PressNext, Step::Reach;
   using Step::Rub, Step::Run, Step::Scrub, Step::Squeeze, Step::Swipe, Step::TouchAny;
@@ -164,6 +164,17 @@ TEST_F(Words, AGestureStaysWellInsideTheView) {
       EXPECT_LT(seen.y, 650);
     }
   }
+}
+
+TEST_F(Words, AKnownGestureComesToWhoeverHesitates) {
+  const Object& hold = world.Create("hold", &world.Create("Gestures"));
+  Object& thing = AddPicture("thing", {0, 0});
+  step.FirstGesture("hold", &thing);
+  EXPECT_GT(hold.Scale().x, 0);
+  step.FirstGesture("hold", &thing);
+  EXPECT_EQ(hold.Scale().x, 0);
+  finger.Hold(1.5f);
+  EXPECT_GT(hold.Scale().x, 0);
 }
 
 TEST_F(Words, ThingsLieInTheTraysSlotsMadeToFit) {

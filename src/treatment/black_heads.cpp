@@ -16,10 +16,11 @@ Routine BlackHeadStep::Treat() {
 }
 
 Routine BlackHeadStep::Remove(int number) {
+  const bool isLast = ++blackHeadCounter == int(BlackHeads.size());
+  if (isLast) WithdrawOffers();  // the end pays
   co_await PressOut(&BlackHeads[number]->Owner());
-  if (blackHeadCounter + 1 == int(BlackHeads.size())) WithdrawOffers();  // the end pays
   co_await Pluck(loose[number]);
-  if (++blackHeadCounter == int(BlackHeads.size())) co_return;
+  if (isLast) co_return;
   if (blackHeadCounter == skipAfter && (!skipNeedsAd || AdCountdown::AdIsReady()))
     OfferSkip({}, skipPrice);
   co_await BringIn(removalTool);

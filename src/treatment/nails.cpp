@@ -11,7 +11,6 @@
 namespace {
 constexpr float kGoesBack = 1;
 constexpr float kSnaps = 0.1f, kCuts = 0.3f;
-constexpr vec2 kCutterOnNail{3, 3};  // who presses the cutter means the nail
 constexpr float kReaches = 1, kPull = 0.1f;
 constexpr int kPulls = 3;
 constexpr vec3 kPullStrength{0, 0.1f, 0};
@@ -80,14 +79,14 @@ Routine NailCutter::Treat() {
 
 Routine NailCutter::Cut(int number) {
   const Ref<Object> nail = &nails[number]->Owner(), clipping = clippings[number];
+  const Ref<PressSpot> cutterOnIt = nail->GetBelow<PressSpot>();
   const vec2 edge = LeftEdge(*clipping->Get<Sprite>());
   VibrateSoftly();
   {
     const Beneath under(blade, nail);
     co_await Reach(tool, clipping, kSnaps, edge);
-    if (BoxCollider* area = nail->Get<BoxCollider>()) area->size = kCutterOnNail;
-    Hint(nail);
-    co_await Press(nail->Get<PressSpot>());
+    Hint(cutterOnIt);
+    co_await Press(cutterOnIt);
     VibrateSoftly();
     Play("Nail Cutter");
     co_await Reach(tool, clipping, kCuts, -edge);
@@ -116,8 +115,9 @@ Routine NailTweezers::PullOff(int number) {
   co_await Reach(tool, nail, kReaches).Easing(Ease::Linear);
   Play("Tweezer Pick Up Items");
   co_await PlayClip(tool->Get<Animator>(), "Grip");
-  if (!std::exchange(knowsPull, true)) Hint(tool, dish);
+  const bool isFirst = !std::exchange(knowsPull, true);
   for (int i = 0; i < kPulls; ++i) {
+    if (isFirst) Hint(tool, dish);
     co_await Swipe(kDown);
     Play("Remove Stuck Worm in Skin");
     VibrateSoftly();
@@ -149,15 +149,17 @@ void NailScraper::IsClean(Object& nail) {
 void NailScraper::OnFrame() {
   if (!Runs()) return;
   const bool moves = tool->IsHeld() && Owner().Home().input->Moved() != vec2(0);
-  if (Animator* scraping = tool->Get<Animator>(); scraping && scraping->Enabled() != moves)
-    scraping->SetEnabled(moves);
-  const Collider* tip = tool->IsHeld() ? tool->tip->Get<Collider>() : nullptr;
-  const auto meetsTip = [tip](const Ref<RubFade>& nail) {
-    return nail->IsArmed() && nail->Get<Collider>()->Overlaps(*tip);
-  };
-  if (tip && std::ranges::any_of(nails, meetsTip))
-    tool->effect->Play(), tool->sound->PlayIfSilent();
+  const Ref<Animator> scraping = tool->Get<Animator>();
+  if (scraping->Enabled() != moves) scraping->SetEnabled(moves);
+  if (tool->IsHeld() && IsOnNail()) tool->effect->Play(), tool->sound->PlayIfSilent();
   else tool->effect->Stop(), tool->sound->Stop();
+}
+
+bool NailScraper::IsOnNail() const {
+  const Collider& tip = *tool->tip->Get<Collider>();
+  return std::ranges::any_of(nails, [&tip](const Ref<RubFade>& nail) {
+    return nail->IsArmed() && nail->Get<Collider>()->Overlaps(tip);
+  });
 }
 
 // ---- replaced

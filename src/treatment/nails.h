@@ -72,7 +72,7 @@ class NailCutter : public NailStep {
  public:
   Ref<HeldTool> tool;
   Ref<Object> blade;                  // goes under the nail
-  std::vector<Ref<TouchSpot>> nails;  // each with a PressSpot beside it
+  std::vector<Ref<TouchSpot>> nails;  // below each a PressSpot, as large as the cutter on it
   std::vector<Ref<Object>> remnants, clippings;
   static void Describe(auto& d) {
     NailStep::Describe(d);
@@ -111,7 +111,8 @@ class NailTweezers : public NailStep {
 
 class NailScraper : public NailStep {
  public:
-  Ref<HeldTool> tool;  // its default clip plays while the finger moves
+  // Its default clip plays while the finger moves; dust and noise come from a nail, not from air.
+  Ref<HeldTool> tool;
   std::vector<Ref<RubFade>> nails;
   static void Describe(auto& d) {
     NailStep::Describe(d);
@@ -123,6 +124,7 @@ class NailScraper : public NailStep {
  protected:
   Routine Treat() override;
   void IsClean(Object& nail);
+  bool IsOnNail() const;
 };
 
 // One after another slides in, large and aslant; pressed, it flies to its place.

@@ -11,6 +11,7 @@
 
 namespace {
 constexpr float kArrival = 0.5f;
+constexpr float kHesitates = 1, kAppears = 0.2f;
 constexpr const char* kArrivalSound = "Any Object Comes in Screen";
 // For their middles, on the view: below the buttons, above the banner.
 constexpr Box kRoomForGestures{{-330, -460}, {280, 600}};
@@ -132,12 +133,18 @@ Ref<Object> Step::Gesture(const std::string& name, Thing at, vec2 beside) const 
   const vec2 place = camera.ToView(BoundsOf(*at).Centre() + beside);
   hint->SetWorldPosition(
       camera.ToWorld(glm::clamp(place, kRoomForGestures.low, kRoomForGestures.high)));
+  Owner().Home().tweens->StopPlace(*hint);
   hint->SetScale(CameraTransitionManager::Live()->SameOnScreen());
   return hint;
 }
 
 Ref<Object> Step::FirstGesture(const std::string& name, Thing at) {
-  return std::exchange(knowsGesture, true) ? nullptr : Gesture(name, at);
+  const Ref<Object> hint = Gesture(name, at);
+  if (!std::exchange(knowsGesture, true)) return hint;
+  const vec3 size = hint->Scale();
+  hint->SetScale(0);
+  Scale(*hint, size, kAppears).After(kHesitates);
+  return hint;
 }
 
 void Step::Cheer(Thing at) {

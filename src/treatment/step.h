@@ -204,7 +204,8 @@ class Step : public Component {
   // For Shown and Scrubbing: one of the scene's gestures, /Gestures/right, hold, pinch ..., on that
   // thing or so far beside it, but well inside the view. It hides least on the tool at work.
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
-  Ref<Object> FirstGesture(const std::string& name, Thing at);  // only the first time in this step
+  // At once only the first time in this step; later it comes to whoever hesitates.
+  Ref<Object> FirstGesture(const std::string& name, Thing at);
   void Cheer(Thing at);                  // a small thing is done: bells, and stars around it
   Routine PayCoins(bool withAd = true);  // until they are collected
   Tween PanTo(View view, float seconds = 0.5f);  // the camera rests there from now on

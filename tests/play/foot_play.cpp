@@ -270,7 +270,7 @@ void FootPlay::PullSplinter(const std::string& splinters) {
 void FootPlay::TapNext(const std::string& things) {
   const auto next = [&]() -> Object* {
     for (Object* thing : Step::Live()->Owner().FindAll(things)) {
-      if (thing->Get<PressSpot>()->IsArmed()) return thing;
+      if (thing->GetBelow<PressSpot>()->IsArmed()) return thing;
     }
     return nullptr;
   };

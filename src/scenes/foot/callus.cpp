@@ -56,7 +56,7 @@ Routine SungRemovalController_FootASMR::Work(Ref<HeldTool> tool, Ref<TouchSpot> 
   const Scrubbing with{.way = kRightUpOrDown,
                        .speed = kByFinger,
                        .sound = sound,
-                       .hint = piece == SungLayers.front() ? Gesture("right", tool) : nullptr,
+                       .hint = FirstGesture("right", tool),
                        .along = {horn}};
   co_await Scrub(animator, how, with);
 }

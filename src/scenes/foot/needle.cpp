@@ -18,15 +18,16 @@ Routine NeedleController_FootASMR::Script() {
   co_await Pick(tray, "needle");
   co_await BringIn(Needle, pimples.front());
   co_await TreatAll(Needle, pimples, &NeedleController_FootASMR::Treat);
-  WithdrawOffers();
   if (canShowAd) co_await Reward(false);
 }
 
 Routine NeedleController_FootASMR::Treat(int number) {
   const Ref<Object> pimple = &pimples[number]->Owner();
+  const bool isLast = ++PimpleCount == int(pimples.size());
+  if (isLast) WithdrawOffers();  // the end pays
   co_await Prick(pimple);
   co_await SqueezeOut(pimple);
-  if (++PimpleCount == int(pimples.size())) co_return;
+  if (isLast) co_return;
   if (PimpleCount == 1 && AdCountdown::AdIsReady()) OfferSkip({}, SkipFor::Ad);
   co_await Move(*Needle, Needle->home, kReturns);
 }

@@ -16,11 +16,13 @@ Routine NeedleController_HandASMR::Treat() {
 
 Routine NeedleController_HandASMR::Remove(int number) {
   const Ref<Object> pimple = &Pimples[number]->Owner();
+  const bool isLast = ++PimpleCount == int(Pimples.size());
+  if (isLast) WithdrawOffers();  // nothing is left to leave out
   Shine::SetBelow(*pimple, false);
   co_await Prick(Needle, pimple, NeedleMark);
   co_await Seconds(kNeedleLeaves);
   co_await SqueezeOut(pimple, NeedleMark);
-  if (++PimpleCount == int(Pimples.size())) co_return;
+  if (isLast) co_return;
   if (PimpleCount == 1 && mayBeSkipped && AdCountdown::AdIsReady()) OfferSkip({}, SkipFor::Ad);
   co_await BringIn(Needle);
 }
