@@ -34,8 +34,8 @@ void HeldTool::OnCreate() {
   homeScale = Owner().Scale();
   if (!armed) Disarm();
   Show(false);
-  mouseDown.Add(this, [] {
-    if (VibrationManager::instance) VibrationManager::instance->VibrateLight();
+  mouseDown.Add(this, [this] {
+    if (vibrates && VibrationManager::instance) VibrationManager::instance->VibrateLight();
   });
 }
 

@@ -4,7 +4,7 @@
 // rests. The tip feels nothing but what the finger leads it to. Words arm it with an Errand.
 //
 //   <object name="tweezers" at="2 -12">                          out of sight
-//     <BoxCollider size="2 3"/>                                  where the finger takes it
+//     <BoxCollider/>                                             where the finger takes it
 //     <HeldTool home="1.5 -2.4" tip="tip" grasp="grasp"/>        where it glides to, and rests
 //     <object name="tip" at="-1.1 1.7"><CircleCollider radius="0.2"/></object>
 //     ...
@@ -20,6 +20,7 @@ class HeldTool : public Grip {
   Ref<Object> grasp;         // what it pulls out hangs here
   Ref<Object> idle, inHand;  // seen while it rests, and while it is held
   Ref<Particles> effect;     // plays while it is held
+  bool vibrates = true;      // softly, when it is taken
   Action firstPress;         // runs once, at the next press
   Action locked;             // runs at each press instead of giving the tool to the player
 
@@ -35,6 +36,7 @@ class HeldTool : public Grip {
     d.Field("idle", &HeldTool::idle);
     d.Field("inHand", &HeldTool::inHand);
     d.Field("effect", &HeldTool::effect);
+    d.Field("vibrates", &HeldTool::vibrates);
   }
 
   // Switched on, at home again wherever a script had left it, it slides in; returns the time it

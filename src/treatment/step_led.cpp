@@ -11,6 +11,7 @@
 
 namespace {
 constexpr float kTrayMove = 0.5f;
+constexpr float kFallingUnit = 150;  // things fall as fast on the screen in every scene
 constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
 constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
 
@@ -181,7 +182,7 @@ void Step::Open(Ref<HeldTool> tool) {
 
 void Step::LetFall(Thing thing) {
   thing->SetParent(nullptr);
-  thing->Add<FallingBody>();
+  thing->Add<FallingBody>().gravity = kFallingUnit / Owner().Home().unit;
 }
 
 std::vector<Ref<TouchSpot>> WashStep::Spots() const {

@@ -10,7 +10,11 @@ struct Hints : RestlessFinger, testing::WithParamInterface<int> {
   TrustingFinger trusting{world, finger};
   KnowingFinger knowing{world, finger};
 
-  bool IsOver() { return world.sceneName == "MainMenu" || world.Find("/Finish")->Active(); }
+  bool IsOver() {
+    const Object* tattooed = world.FindNamed("closing");  // it has a panel of its own
+    return world.sceneName == "MainMenu" || world.Find("/Finish")->Active() ||
+           (tattooed && tattooed->Active());
+  }
   void FindOut() {  // what no hand shows
     const bool isTold = knowing.AnyArmed<HeldTool>() || knowing.AnyArmed<PressSpot>();
     if (isTold && Any(0, 1) < 0.8f) return knowing.Act();
