@@ -34,6 +34,7 @@
 //   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
 //   Shown, Hidden    something is on, or off                     Visit     something comes and goes
 //   Lent, Beneath    a tool moves in a spot's own places; is drawn right under something
+//   Errand           the player has a tool, the hand knows what is left (errand.h)
 //   Armed            a tool stays in the hand from word to word  LoopingSound
 //   AtLast           whatever else must be put right
 //
@@ -101,8 +102,7 @@ class Step : public Component {
   // It slides in; the word ends when it is there. It can be taken from the next word on.
   Routine BringIn(Ref<HeldTool> tool);
   // With a sound and a hand that taps it. At the first press the hand glides to the goal: from the
-  // tool, or from there, over what is to be rubbed. Who lets go before all of that is done sees it
-  // again, and it leads to what is left.
+  // tool, or from there, over what is to be rubbed.
   Routine BringIn(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
   // The same sound and hand for a tool that is there already, as a brush that has dipped by itself.
   void ShowUse(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
