@@ -61,6 +61,17 @@ TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
   }
 }
 
+TEST_F(ToolInHand, IsBroughtNowhereByAFingerFarOff) {
+  const std::vector<Ref<TouchSpot>> spots{&AddSpot("goal", {3, 3})};
+  tool->reach = Grip::Reach::Anywhere;
+  const Errand errand(tool, WhatWaits(spots), Errand::By::Finger);
+  const auto armed = ArmAll(spots);
+  finger.Press(vec2(3, -1));
+  finger.DragTo("goal");
+  finger.Release();
+  EXPECT_FALSE(spots[0]->WasTouched());
+}
+
 TEST_F(ToolInHand, ReachesEverythingHoweverItIsHeld) {
   const Box seen{{-4.3f, -5.7f}, {4.3f, 7.8f}};
   for (const vec2 hold : {vec2(0.9f, -0.9f), vec2(-0.9f, 0.9f), vec2(0)}) {
