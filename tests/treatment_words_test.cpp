@@ -4,6 +4,7 @@
 #include "engine/view/input.h"
 #include "treatment/black_screen.h"
 #include "treatment/clock.h"
+#include "treatment/errand.h"
 #include "treatment/indication_manager.h"
 #include "treatment/trail.h"
 #include "treatment_stage.h"
@@ -149,6 +150,17 @@ TEST_F(Words, WhoLeavesAToolLyingIsLedToWhatIsLeft) {
   Lead("b");
   finger.Hold(2);
   EXPECT_EQ(hints.ChildCount(), 0);
+}
+
+// What is left right beside the tool would look as if it had to be tapped.
+TEST_F(Words, WhoIsLedSeesAWayWhileThereIsOne) {
+  BringTool();
+  const vec2 tip = TipPlace(), near = tip + vec2(0.5f, 0), far = tip + vec2(-2, 6);
+  std::vector<vec2> left{near, far, far + vec2(0, 1)};
+  const Errand errand(tool, [&] { return left; });
+  EXPECT_EQ(errand.Next(), far);
+  left = {near};
+  EXPECT_EQ(errand.Next(), near);
 }
 
 // However near the camera is, it hides neither the banner nor the buttons at the top.

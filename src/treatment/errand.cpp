@@ -6,7 +6,14 @@
 #include "engine/view/camera.h"
 
 namespace {
+constexpr float kClear = 0.15f;  // of the view's height; a shorter way looks like a tap
+
 std::vector<const Errand*> begun;
+
+// Only those of them; all when there is none.
+void Prefer(std::vector<vec2>& places, const std::function<bool(vec2)>& which) {
+  if (std::ranges::any_of(places, which)) std::erase_if(places, std::not_fn(which));
+}
 }  // namespace
 
 Errand::Errand(Ref<HeldTool> tool, Places left, By by)
@@ -22,9 +29,9 @@ std::optional<vec2> Errand::Next() const {
   if (!tool) return {};
   std::vector<vec2> places = left();
   const Box view = Camera::Main()->View();
-  const auto isSeen = [&](vec2 place) { return view.Holds(place); };
-  if (std::ranges::any_of(places, isSeen)) std::erase_if(places, std::not_fn(isSeen));
-  const auto way = [from = tool->Handle()](vec2 place) { return glm::distance(from, place); };
+  const auto way = [&](vec2 place) { return glm::distance(tool->Handle(), FingerFor(place)); };
+  Prefer(places, [&](vec2 place) { return view.Holds(place); });
+  Prefer(places, [&](vec2 place) { return way(place) > kClear * view.Size().y; });
   const auto nearest = std::ranges::min_element(places, {}, way);
   return nearest == places.end() ? std::nullopt : std::optional(*nearest);
 }
