@@ -27,7 +27,8 @@ class Errand {
 
   const Ref<HeldTool> tool;
   const By by;
-  std::optional<vec2> Next() const;  // the nearest place that is left, in sight when one is
+  // The nearest place that is left, in sight when one is; those right at the tool come last.
+  std::optional<vec2> Next() const;
   vec2 FingerFor(vec2 place) const;  // where a finger that has taken the tool must go for that
 
  private:
