@@ -72,6 +72,17 @@ TEST_F(ToolInHand, IsBroughtNowhereByAFingerFarOff) {
   EXPECT_FALSE(spots[0]->WasTouched());
 }
 
+TEST_F(ToolInHand, IsLedAwayFromWhatLiesUnderItsHandle) {
+  TouchSpot& under = AddSpot("under", {0.2f, -5});
+  under.Arm();
+  const Errand errand(tool, WhatWaits(std::vector{Ref<TouchSpot>(&under)}), Errand::By::Finger);
+  const vec2 shown = errand.FingerFor(*errand.Next());
+  finger.Press("tool");
+  finger.DragTo(shown);
+  finger.Release();
+  EXPECT_TRUE(under.WasTouched());
+}
+
 TEST_F(ToolInHand, ReachesEverythingHoweverItIsHeld) {
   const Box seen{{-4.3f, -5.7f}, {4.3f, 7.8f}};
   for (const vec2 hold : {vec2(0.9f, -0.9f), vec2(-0.9f, 0.9f), vec2(0)}) {

@@ -6,7 +6,8 @@
 #include "engine/view/camera.h"
 
 namespace {
-constexpr float kClear = 0.15f;  // of the view's height; a shorter way looks like a tap
+// Shares of the view's height: a shorter way looks like a tap, or like none.
+constexpr float kClear = 0.15f, kNone = 0.06f;
 
 std::vector<const Errand*> begun;
 
@@ -37,5 +38,8 @@ std::optional<vec2> Errand::Next() const {
 }
 
 vec2 Errand::FingerFor(vec2 place) const {
-  return by == By::Finger || !tool ? place : tool->FingerFor(place);
+  if (!tool) return place;
+  const float away = glm::distance(place, tool->Handle());
+  const bool isUnderHandle = away < kNone * Camera::Main()->View().Size().y;
+  return by == By::Finger && !isUnderHandle ? place : tool->FingerFor(place);
 }

@@ -163,7 +163,7 @@ void HeldTool::TouchWhereItIsLeft() const {
   const vec2 finger = world.input->WorldPlace();
   const bool hasLed = glm::distance(finger, takenAt) > kBrought * Camera::Main()->View().Size().y;
   if (!hasLed || !IsTakenItself()) return;
-  for (const Collider* place : world.contacts->AllAt(finger)) {
+  for (const Collider* place : world.contacts->AllIn(Fingertip())) {
     if (TouchSpot* spot = place->Get<TouchSpot>()) return spot->Touch();
   }
 }
