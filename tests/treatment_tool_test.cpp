@@ -83,6 +83,18 @@ TEST_F(ToolInHand, IsLedAwayFromWhatLiesUnderItsHandle) {
   EXPECT_TRUE(under.WasTouched());
 }
 
+TEST_F(ToolInHand, IsAlsoThereWhereTheFingerWaits) {
+  TouchSpot& goal = AddSpot("goal", {3, 3});
+  const Errand errand(tool, WhatWaits(std::vector{Ref(&goal)}), Errand::By::Finger);
+  goal.Arm();
+  finger.Press("tool");
+  finger.DragTo("goal");
+  finger.Hold(0.3f);
+  EXPECT_FALSE(goal.WasTouched()) << "the finger may only pass";
+  finger.Hold(0.5f);
+  EXPECT_TRUE(goal.WasTouched());
+}
+
 TEST_F(ToolInHand, ReachesEverythingHoweverItIsHeld) {
   const Box seen{{-4.3f, -5.7f}, {4.3f, 7.8f}};
   for (const vec2 hold : {vec2(0.9f, -0.9f), vec2(-0.9f, 0.9f), vec2(0)}) {

@@ -6,7 +6,7 @@
 //   const Errand errand(tweezers, WhatWaits(spots), Errand::By::Finger);
 //
 // Some lead the tip to a place, some the finger. Where a tool is brought to a single spot both are
-// right: it also counts as touched when the finger lets the tool go on it.
+// right: it also counts as touched when the finger lets the tool go on it, or waits there.
 #include <functional>
 #include <optional>
 #include <vector>

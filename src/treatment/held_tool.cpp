@@ -19,6 +19,7 @@ namespace {
 // The tip must reach all places, however far the handle sticks out.
 constexpr vec2 kPassesTheEdge{-9};
 constexpr float kBrought = 0.03f;  // of the view's height; who moves less has only pressed
+constexpr float kWaits = 0.6f;     // then the finger has not only passed
 }  // namespace
 
 HeldTool::HeldTool() {
@@ -142,21 +143,29 @@ bool HeldTool::MayTake() const {
 
 void HeldTool::Taken() {
   inUse = true;
+  waits = 0;
   takenAt = Owner().Home().input->WorldPlace();
   Show(true);
   if (effect) effect->Play();
   std::exchange(firstPress, {})();
 }
 
+// The hint's hand stops where the finger must be, and so may the finger.
+void HeldTool::Carried() {
+  const World& world = Owner().Home();
+  waits = world.input->Moved() == vec2(0) ? waits + world.frameSeconds : 0;
+  if (waits >= kWaits) TouchUnderFinger();
+}
+
 void HeldTool::Released() {
   if (!std::exchange(inUse, false)) return;
   Show(false);
   if (effect) effect->Stop();
-  if (Owner().Home().input->Up()) TouchWhereItIsLeft();
+  if (Owner().Home().input->Up()) TouchUnderFinger();
 }
 
 // A finger that has only pressed it, or that leads it from far off, brings it nowhere.
-void HeldTool::TouchWhereItIsLeft() const {
+void HeldTool::TouchUnderFinger() const {
   const Errand* errand = Errand::Live();
   if (!errand || errand->tool != this || errand->by != Errand::By::Finger) return;
   const World& world = Owner().Home();

@@ -61,16 +61,18 @@ class HeldTool : public Grip {
   vec2 TipPlace() const override;
   bool MayTake() const override;
   void Taken() override;
+  void Carried() override;
   void Released() override;
 
  private:
   void Show(bool held);
-  void TouchWhereItIsLeft() const;
+  void TouchUnderFinger() const;
   void SwitchColliders();
   void GoHome();
 
   bool armed = false, inUse = false;
   vec2 takenAt{0};  // where the finger was; in the world
+  float waits = 0;  // seconds that the finger has rested with it
   Ref<Object> homeParent;
   vec3 away{0}, homeTurn{0}, homeScale{1};
 };
