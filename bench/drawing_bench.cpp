@@ -24,7 +24,7 @@ namespace {
 
 constexpr glm::ivec2 kSize{540, 960};
 
-double Worked() {   // by this thread, in seconds
+double Worked() {  // by this thread, in seconds
   timespec time{};
   clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
   return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
@@ -37,7 +37,8 @@ double Passed() {
 struct Stage {
   Window window{"bench", kSize, Window::Place::OffScreen};
   Drawing2D drawing;
-  World world{{.assets = std::filesystem::path(__FILE__).parent_path() / "assets", .art = {}, .data = {}}};
+  World world{
+      {.assets = std::filesystem::path(__FILE__).parent_path() / "assets", .art = {}, .data = {}}};
   Texture texture{Pixels{64, 64, std::vector<uint8_t>(64 * 64 * 4, 200)}};
 
   Stage() {
@@ -103,7 +104,9 @@ void BusyFrame(benchmark::State& state) {
   for (int i = 0; i < 5; ++i) run();
   stepping = drawing = 0;
   for (auto _ : state) state.SetIterationTime(run());
-  const auto each = [&](double seconds) { return benchmark::Counter(seconds * 1e3 / double(state.iterations())); };
+  const auto each = [&](double seconds) {
+    return benchmark::Counter(seconds * 1e3 / double(state.iterations()));
+  };
   state.counters["step_ms"] = each(stepping);
   state.counters["drawing_ms"] = each(drawing);
   state.counters["batches"] = stage.drawing.batches;
@@ -112,7 +115,7 @@ BENCHMARK(BusyFrame)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 // ---- sprites a second, drawn to the end, beside the 2D renderer that comes with SDL
 constexpr int kSprites = 10000;
-constexpr float kSpriteSize = 16;   // pixels
+constexpr float kSpriteSize = 16;  // pixels
 
 void SpritesOurs(benchmark::State& state) {
   Stage stage;
@@ -130,14 +133,15 @@ void SpritesOurs(benchmark::State& state) {
 
 // Sampled and blended as ours are, and in as few calls.
 void SpritesSdl(benchmark::State& state) {
-  Stage();   // the C library keeps memory for the driver from now on, as it does for ours
+  Stage();  // the C library keeps memory for the driver from now on, as it does for ours
   SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
   SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
   SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
   SDL_InitSubSystem(SDL_INIT_VIDEO);
   SDL_Window* window = SDL_CreateWindow("bench", 0, 0, kSize.x, kSize.y, SDL_WINDOW_OPENGL);
   SDL_Renderer* renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED);
-  SDL_Texture* texture = renderer ? SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, 64, 64)
+  SDL_Texture* texture = renderer ? SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32,
+                                                      SDL_TEXTUREACCESS_STATIC, 64, 64)
                                   : nullptr;
   if (!texture) {
     state.SkipWithError(SDL_GetError());
@@ -146,13 +150,16 @@ void SpritesSdl(benchmark::State& state) {
   const std::vector<uint8_t> pixels(64 * 64 * 4, 200);
   SDL_UpdateTexture(texture, nullptr, pixels.data(), 64 * 4);
   SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-  SDL_SetTextureBlendMode(texture, SDL_ComposeCustomBlendMode(   // premultiplied
-      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
-      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD));
+  SDL_SetTextureBlendMode(
+      texture,
+      SDL_ComposeCustomBlendMode(  // premultiplied
+          SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+          SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD));
   std::mt19937 random(1);
   std::uniform_real_distribution<float> x(30, 510), y(60, 900);
   std::vector<SDL_FRect> places;
-  for (int i = 0; i < kSprites; ++i) places.push_back({x(random), y(random), kSpriteSize, kSpriteSize});
+  for (int i = 0; i < kSprites; ++i)
+    places.push_back({x(random), y(random), kSpriteSize, kSpriteSize});
   const auto run = [&] {
     const double begin = Passed();
     SDL_SetRenderDrawColor(renderer, 255, 255, 255, 255);
@@ -205,7 +212,12 @@ void GrowingStroke(benchmark::State& state) {
     stage.window.Show();
   }
 }
-BENCHMARK(GrowingStroke)->Arg(50)->Arg(5000)->Iterations(300)->UseManualTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(GrowingStroke)
+    ->Arg(50)
+    ->Arg(5000)
+    ->Iterations(300)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace
 

@@ -17,11 +17,12 @@
 
 namespace {
 constexpr const char* kTitle = "Tidy Salon";
-constexpr const char* kFolder = "tidy-salon";    // among the user's data
-constexpr float kLongestFrame = 0.1f;            // a longer one slows the game instead of jumping
-constexpr double kPictureAfter = 1;              // by then a scene has settled
+constexpr const char* kFolder = "tidy-salon";  // among the user's data
+constexpr float kLongestFrame = 0.1f;          // a longer one slows the game instead of jumping
+constexpr double kPictureAfter = 1;            // by then a scene has settled
 
-constexpr const char* kUsage = R"(game [--scene NAME] [--level N] [--after SECONDS] [--picture FILE.png]
+constexpr const char* kUsage =
+    R"(game [--scene NAME] [--level N] [--after SECONDS] [--picture FILE.png]
      [--data FOLDER] [--size WIDTHxHEIGHT] [--mute]
 
   --scene    starts with this scene instead of the first
@@ -87,8 +88,8 @@ void Play(World& world, Window& window, Drawing2D& drawing) {
     world.Step(std::min(kLongestFrame, std::chrono::duration<float>(now - last).count()));
     last = now;
     if (world.sceneIsNew) {
-      last = Clock::now();   // the time that it took to load is not played
-      continue;              // it is first seen when all in it have started
+      last = Clock::now();  // the time that it took to load is not played
+      continue;             // it is first seen when all in it have started
     }
     const glm::ivec2 size = window.PixelSize();
     drawing.DrawFrame(world, size.x, size.y);
@@ -96,14 +97,16 @@ void Play(World& world, Window& window, Drawing2D& drawing) {
   }
 }
 
-bool TakePicture(World& world, Window& window, Drawing2D& drawing, const std::filesystem::path& file) {
+bool TakePicture(World& world, Window& window, Drawing2D& drawing,
+                 const std::filesystem::path& file) {
   const glm::ivec2 size = window.PixelSize();
   drawing.DrawFrame(world, size.x, size.y);
   return SavePng(drawing.ReadWindow(size.x, size.y), file);
 }
 
 void ShowBanner() {
-  if (const Ref<AdCard> banner = AdCard::Make("banner-ad", AdPlace::BottomCenter)) banner->Owner().SetActive(true);
+  if (const Ref<AdCard> banner = AdCard::Make("banner-ad", AdPlace::BottomCenter))
+    banner->Owner().SetActive(true);
 }
 
 int Run(const Order& order) {
@@ -111,9 +114,10 @@ int Run(const Order& order) {
   Window window(kTitle, order.size, picture ? Window::Place::OffScreen : Window::Place::OnScreen);
   Drawing2D drawing;
   RegisterScenes();
-  World world({.data = order.data.empty() ? UserFolder() : order.data,
-               .sound = !picture && !order.mute});
-  if (order.scene.empty() && world.sceneList.empty()) throw std::runtime_error("there are no scenes");
+  World world(
+      {.data = order.data.empty() ? UserFolder() : order.data, .sound = !picture && !order.mute});
+  if (order.scene.empty() && world.sceneList.empty())
+    throw std::runtime_error("there are no scenes");
   const std::string scene = order.scene.empty() ? world.sceneList.front() : order.scene;
   ChooseLevel(world, scene, order.level);
   world.LoadScene(scene);
@@ -136,7 +140,8 @@ int main(int count, char** words) {
   try {
     return Run(*order);
   } catch (const NoDisplay& fault) {
-    LogError(std::string("no display (") + fault.what() + "); for a picture add --picture FILE.png");
+    LogError(std::string("no display (") + fault.what() +
+             "); for a picture add --picture FILE.png");
   } catch (const std::exception& fault) {
     LogError(fault.what());
   }

@@ -1,11 +1,12 @@
 #include "engine/picture/art.h"
-#include "support.h"
 
 #include <gtest/gtest.h>
 
 #include <array>
 #include <cstdlib>
 #include <fstream>
+
+#include "support.h"
 
 namespace fs = std::filesystem;
 
@@ -29,8 +30,8 @@ class ArtTest : public testing::Test {
   // Returns whether the baker was content; what it says goes to `said`.
   bool Bake() {
     const fs::path output = folder / "said";
-    const std::string command = std::string(BAKE_ART) + " " + (folder / "drawings").string() +
-                                " " + baked.string() + " 2>" + output.string();
+    const std::string command = std::string(BAKE_ART) + " " + (folder / "drawings").string() + " " +
+                                baked.string() + " 2>" + output.string();
     const bool good = std::system(command.c_str()) == 0;
     std::ifstream stream(output);
     said.assign(std::istreambuf_iterator<char>(stream), {});
@@ -148,7 +149,8 @@ TEST_F(ArtTest, SmallPicturesShowPartsOfDrawings) {
     <repeat state="old"><picture name="{state}" art="face" prefix="{state}-" layers="room start hair" box="100 100 400 400" size="{side} 80"/></repeat>
     <picture name="bald" art="face" layers="start -room" size="80 80"/>
     <picture name="hair" art="face" prefix="old-" layers="hair-back hair-front" size="100 100"/>
-    <picture name="round" art="face" box="0 0 90 90" size="30 30" round="15"/>)")) << said;
+    <picture name="round" art="face" box="0 0 90 90" size="30 30" round="15"/>)"))
+      << said;
 
   const Pixel clear{0, 0, 0, 0}, red{255, 0, 0, 255}, green{0, 255, 0, 255}, blue{0, 0, 255, 255};
   const struct {
@@ -210,8 +212,7 @@ TEST_F(ArtTest, DamagedFilesAreNamed) {
         read();
         ADD_FAILURE() << name << " of " << damaged.size() << " bytes was read";
       } catch (const std::runtime_error& error) {
-        EXPECT_NE(std::string(error.what()).find(file.string()), std::string::npos)
-            << error.what();
+        EXPECT_NE(std::string(error.what()).find(file.string()), std::string::npos) << error.what();
       }
     }
     std::ofstream(file, std::ios::binary) << whole;

@@ -33,18 +33,21 @@ TEST(CheckTest, ListsEveryFaultOfScenesAndTemplates) {
 // What a template names of the scene around it can be looked for only there.
 TEST(CheckTest, TheActivitiesOfEveryLevelAreLaidOutInTheirScene) {
   RegisterScenes();
-  for (const std::string runner : {
-           R"(<NewLevelManager characterParent="/Person" assetsParent="/Person" moduleParent="/Person">
+  for (
+      const std::string runner : {
+          R"(<NewLevelManager characterParent="/Person" assetsParent="/Person" moduleParent="/Person">
       <levels><modules module="wash"/></levels><levels character="wash"><modules module="cut"/></levels>
     </NewLevelManager>)",
-           R"(<ActivityLevel>
+          R"(<ActivityLevel>
       <levels><activities module="wash"/></levels><levels><activities module="cut" guest="wash"/></levels>
     </ActivityLevel>)"}) {
     const TestFolder folder;
     folder.Write("scenes/Play.xml", R"(<scene><object name="Tray"/><object name="Person"/>
       <object name="Level">)" + runner + "</object></scene>");
-    folder.Write("templates/wash.xml", "<object name='wash'><WashRun/><Slider handle='/Tray'/></object>");
-    folder.Write("templates/cut.xml", "<object name='cut'><WashRun/>\n<Slider handle='/Trey'/></object>");
+    folder.Write("templates/wash.xml",
+                 "<object name='wash'><WashRun/><Slider handle='/Tray'/></object>");
+    folder.Write("templates/cut.xml",
+                 "<object name='cut'><WashRun/>\n<Slider handle='/Trey'/></object>");
     EXPECT_THAT(CheckScenes({.assets = folder.path}),
                 ElementsAre(HasSubstr("templates/cut.xml:2: '/Trey' leads to no object")));
   }

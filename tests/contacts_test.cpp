@@ -45,7 +45,9 @@ struct Contact : testing::Test {
     spot.Add<BoxCollider>().size = size;
     return spot;
   }
-  Feeler& Tool(vec2 place, const std::string& name = "tool") { return Spot(name, place).Add<Feeler>(); }
+  Feeler& Tool(vec2 place, const std::string& name = "tool") {
+    return Spot(name, place).Add<Feeler>();
+  }
   // What one fixed step tells.
   std::string Step() {
     Said();
@@ -88,47 +90,86 @@ TEST_P(Rules, TellEachStep) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Contacts, Rules, testing::ValuesIn(std::vector<Case>{
-    {"ComeStayAndGo", {{ToolTo(0.5f), "tool+spot"}, {Nothing, "tool=spot"}, {Nothing, "tool=spot"},
-                       {ToolTo(5), "tool-spot"}, {Nothing, ""}, {ToolTo(0), "tool+spot"}}},
-    {"TouchingEdgesCount", {{ToolTo(1.01f), ""}, {ToolTo(1), "tool+spot"}}},
-    {"SwitchedOnWhileItOverlaps",
-     {{[](Pair& p) { p.target.SetEnabled(false); ToolTo(0)(p); }, ""}, {Nothing, ""},
-      {[](Pair& p) { p.target.SetEnabled(true); }, "tool+spot"},
-      {[](Pair& p) { p.tip.SetEnabled(false); }, "tool-spot"}, {Nothing, ""},
-      {[](Pair& p) { p.tip.SetEnabled(true); }, "tool+spot"}}},
-    {"ObjectSwitchedOffAndOn",
-     {{ToolTo(0), "tool+spot"}, {[](Pair& p) { p.spot.SetActive(false); }, "tool-spot"},
-      {[](Pair& p) { p.spot.SetActive(true); }, "tool+spot"}}},
-    {"OffAndOnBetweenTwoStepsStartsAnew",
-     {{ToolTo(0), "tool+spot"},
-      {[](Pair& p) { p.target.SetEnabled(false); p.target.SetEnabled(true); }, "tool-spot tool+spot"},
-      {Nothing, "tool=spot"}}},
-    {"AReplacedBoxStartsAnew",
-     {{ToolTo(0), "tool+spot"},
-      {[](Pair& p) { p.target.Destroy(); p.spot.Add<BoxCollider>(); }, "tool-spot tool+spot"},
-      {Nothing, "tool=spot"}}},
-    {"TheDestroyedAreLeft",
-     {{ToolTo(0), "tool+spot"}, {[](Pair& p) { p.spot.Destroy(); }, "tool-spot"}, {Nothing, ""}}},
-    {"AToolArmedOverASpotHearsNoEnter",
-     {{[](Pair& p) { p.tool.Get<Feeler>()->SetEnabled(false); ToolTo(0)(p); }, ""},
-      {[](Pair& p) { p.tool.Get<Feeler>()->SetEnabled(true); }, "tool=spot"},
-      {ToolTo(5), ""}, {ToolTo(0), "tool+spot"}}},
-    {"BoxesTurnWithTheirObjects",
-     {{ToolTo(1.1f), ""}, {[](Pair& p) { p.tool.SetTurn(45); }, "tool+spot"},
-      {ToolTo(0.8f, 0.8f), "tool=spot"}, {ToolTo(0.95f, 0.95f), "tool-spot"}}},
-    {"BoxesGrowWithTheirObjects",
-     {{ToolTo(1.4f), ""}, {[](Pair& p) { p.tool.SetScale(2); }, "tool+spot"},
-      {[](Pair& p) { p.tool.SetScale(0); ToolTo(0)(p); }, "tool-spot"}, {Nothing, ""},
-      {[](Pair& p) { p.tool.SetScale(vec3(-1, 1, 1)); }, "tool+spot"}}},
-    {"AChildMovesWithItsParent",
-     {{[](Pair& p) {
-         Object& arm = p.tool.Home().Create("arm");
-         arm.SetPosition(vec2(7, 0));
-         p.tool.SetParent(&arm);
-       }, ""},
-      {[](Pair& p) { p.tool.Parent()->SetPosition(vec2(2, 0)); }, "tool+spot"}}},
-}), [](const auto& info) { return info.param.name; });
+INSTANTIATE_TEST_SUITE_P(
+    Contacts, Rules,
+    testing::ValuesIn(std::vector<Case>{
+        {"ComeStayAndGo",
+         {{ToolTo(0.5f), "tool+spot"},
+          {Nothing, "tool=spot"},
+          {Nothing, "tool=spot"},
+          {ToolTo(5), "tool-spot"},
+          {Nothing, ""},
+          {ToolTo(0), "tool+spot"}}},
+        {"TouchingEdgesCount", {{ToolTo(1.01f), ""}, {ToolTo(1), "tool+spot"}}},
+        {"SwitchedOnWhileItOverlaps",
+         {{[](Pair& p) {
+             p.target.SetEnabled(false);
+             ToolTo(0)(p);
+           },
+           ""},
+          {Nothing, ""},
+          {[](Pair& p) { p.target.SetEnabled(true); }, "tool+spot"},
+          {[](Pair& p) { p.tip.SetEnabled(false); }, "tool-spot"},
+          {Nothing, ""},
+          {[](Pair& p) { p.tip.SetEnabled(true); }, "tool+spot"}}},
+        {"ObjectSwitchedOffAndOn",
+         {{ToolTo(0), "tool+spot"},
+          {[](Pair& p) { p.spot.SetActive(false); }, "tool-spot"},
+          {[](Pair& p) { p.spot.SetActive(true); }, "tool+spot"}}},
+        {"OffAndOnBetweenTwoStepsStartsAnew",
+         {{ToolTo(0), "tool+spot"},
+          {[](Pair& p) {
+             p.target.SetEnabled(false);
+             p.target.SetEnabled(true);
+           },
+           "tool-spot tool+spot"},
+          {Nothing, "tool=spot"}}},
+        {"AReplacedBoxStartsAnew",
+         {{ToolTo(0), "tool+spot"},
+          {[](Pair& p) {
+             p.target.Destroy();
+             p.spot.Add<BoxCollider>();
+           },
+           "tool-spot tool+spot"},
+          {Nothing, "tool=spot"}}},
+        {"TheDestroyedAreLeft",
+         {{ToolTo(0), "tool+spot"},
+          {[](Pair& p) { p.spot.Destroy(); }, "tool-spot"},
+          {Nothing, ""}}},
+        {"AToolArmedOverASpotHearsNoEnter",
+         {{[](Pair& p) {
+             p.tool.Get<Feeler>()->SetEnabled(false);
+             ToolTo(0)(p);
+           },
+           ""},
+          {[](Pair& p) { p.tool.Get<Feeler>()->SetEnabled(true); }, "tool=spot"},
+          {ToolTo(5), ""},
+          {ToolTo(0), "tool+spot"}}},
+        {"BoxesTurnWithTheirObjects",
+         {{ToolTo(1.1f), ""},
+          {[](Pair& p) { p.tool.SetTurn(45); }, "tool+spot"},
+          {ToolTo(0.8f, 0.8f), "tool=spot"},
+          {ToolTo(0.95f, 0.95f), "tool-spot"}}},
+        {"BoxesGrowWithTheirObjects",
+         {{ToolTo(1.4f), ""},
+          {[](Pair& p) { p.tool.SetScale(2); }, "tool+spot"},
+          {[](Pair& p) {
+             p.tool.SetScale(0);
+             ToolTo(0)(p);
+           },
+           "tool-spot"},
+          {Nothing, ""},
+          {[](Pair& p) { p.tool.SetScale(vec3(-1, 1, 1)); }, "tool+spot"}}},
+        {"AChildMovesWithItsParent",
+         {{[](Pair& p) {
+             Object& arm = p.tool.Home().Create("arm");
+             arm.SetPosition(vec2(7, 0));
+             p.tool.SetParent(&arm);
+           },
+           ""},
+          {[](Pair& p) { p.tool.Parent()->SetPosition(vec2(2, 0)); }, "tool+spot"}}},
+    }),
+    [](const auto& info) { return info.param.name; });
 
 // ---- several at once
 
@@ -241,7 +282,7 @@ TEST_F(Pressing, AFastSwipeMissesNoSpotButScriptedMovesTouchOnlyWhereTheyAre) {
   EXPECT_EQ(met(), "012345");
 
   finger.DragTo(vec2(4, 0.5f), 0.05f);
-  finger.DragTo(vec2(-4, 0.5f), 0.05f);   // above them
+  finger.DragTo(vec2(-4, 0.5f), 0.05f);  // above them
   finger.Hold(0.1f);
   EXPECT_EQ(met(), "");
 
@@ -270,7 +311,7 @@ TEST_F(Pressing, ASpotPassedByTheFingerIsEnteredAndLeft) {
   tool.Owner().SetPosition(vec2(2, 0));
   world.contacts->CarriedByFinger(tool.Owner());
   EXPECT_EQ(Step(), "tool+spot");
-  tool.Owner().SetPosition(vec2(-2, 0));   // rubbed back over it
+  tool.Owner().SetPosition(vec2(-2, 0));  // rubbed back over it
   world.contacts->CarriedByFinger(tool.Owner());
   EXPECT_EQ(Step(), "tool=spot");
   EXPECT_EQ(Step(), "tool-spot");
@@ -280,13 +321,13 @@ TEST_F(Pressing, GoToTheFrontmostThatAnswersThemAndOnlyItHearsTheRest) {
   const auto draw = [](Object& object, int order) { object.Add<Sprite>().order = order; };
   Grip& back = Thing("back", {0, 0});
   Grip& front = Thing("front", {0, 0});
-  Object& cover = Spot("cover", {0, 0});   // answers nothing
+  Object& cover = Spot("cover", {0, 0});  // answers nothing
   draw(back.Owner(), 1);
   draw(front.Owner(), 2);
   draw(cover, 3);
   world.Step();
   EXPECT_EQ(After([&] { finger.Press(vec2(0.2f, 0)); }), "front:press");
-  front.Owner().Add<Grip>();               // took no press, so it hears nothing of it
+  front.Owner().Add<Grip>();  // took no press, so it hears nothing of it
   EXPECT_EQ(Frame(), "front:drag");
   EXPECT_EQ(After([&] { finger.DragTo(vec2(3, 0), 1 / 60.0f); }), "front:drag");
   EXPECT_EQ(After([&] { finger.Release(); }), "front:release");
@@ -302,7 +343,7 @@ TEST_F(Pressing, GoToTheFrontmostThatAnswersThemAndOnlyItHearsTheRest) {
 TEST_F(Pressing, MayMissTheirTargetByAFingertip) {
   Camera& camera = world.Create("camera").Add<Camera>();
   camera.main = true;
-  camera.size = 9.6f;   // 100 of the view's units to one here
+  camera.size = 9.6f;  // 100 of the view's units to one here
   Thing("a", {0, 0});
   Thing("b", {1.5f, 0});
   world.Step();
@@ -318,22 +359,31 @@ TEST_F(Pressing, EndSilentlyWhenTheirTargetIsSwitchedOff) {
   struct {
     const char* name;
     std::function<void(Grip&)> act;
-    std::string then;   // the drag of the next frame and the release
+    std::string then;  // the drag of the next frame and the release
   } const cases[] = {
       {"nothing", [](Grip&) {}, "tool:drag tool:release"},
       {"collider off", [](Grip& g) { g.Get<Collider>()->SetEnabled(false); }, ""},
-      {"collider off and on", [](Grip& g) {
+      {"collider off and on",
+       [](Grip& g) {
          g.Get<Collider>()->SetEnabled(false);
          g.Get<Collider>()->SetEnabled(true);
-       }, ""},
-      {"object off and on", [](Grip& g) { g.Owner().SetActive(false); g.Owner().SetActive(true); }, ""},
+       },
+       ""},
+      {"object off and on",
+       [](Grip& g) {
+         g.Owner().SetActive(false);
+         g.Owner().SetActive(true);
+       },
+       ""},
       {"object destroyed", [](Grip& g) { g.Owner().Destroy(); }, ""},
       {"component destroyed", [](Grip& g) { g.Destroy(); }, ""},
       {"box removed", [](Grip& g) { g.Get<Collider>()->Destroy(); }, ""},
-      {"box replaced", [](Grip& g) {
+      {"box replaced",
+       [](Grip& g) {
          g.Get<Collider>()->Destroy();
          g.Owner().Add<BoxCollider>();
-       }, "tool:drag tool:release"},
+       },
+       "tool:drag tool:release"},
       {"press cancelled", [](Grip& g) { g.Owner().Home().contacts->CancelPress(); }, ""},
   };
   for (const auto& test : cases) {
@@ -341,8 +391,13 @@ TEST_F(Pressing, EndSilentlyWhenTheirTargetIsSwitchedOff) {
     const Ref<Object> object = &tool.Owner();
     world.Step(0);
     tool.atPress = [&] { test.act(tool); };
-    EXPECT_EQ(After([&] { finger.Press(vec2(0, 0)); world.Step(0); finger.Release(); }),
-              test.then.empty() ? "tool:press" : "tool:press " + test.then) << test.name;
+    EXPECT_EQ(After([&] {
+                finger.Press(vec2(0, 0));
+                world.Step(0);
+                finger.Release();
+              }),
+              test.then.empty() ? "tool:press" : "tool:press " + test.then)
+        << test.name;
     if (object) object->Destroy();
     world.Step(0);
   }
@@ -354,7 +409,11 @@ TEST_F(Pressing, AreNotTakenUnderAFullScreenAdAndAHeldToolIsLetGoAfterIt) {
   world.Step();
   finger.Press(vec2(0, 0));
   world.fullScreen = &ad;
-  EXPECT_EQ(After([&] { finger.Release(); finger.Press(vec2(0, 0)); }), "");
+  EXPECT_EQ(After([&] {
+              finger.Release();
+              finger.Press(vec2(0, 0));
+            }),
+            "");
   world.fullScreen = nullptr;
   EXPECT_EQ(Frame(), "tool:release");
   EXPECT_EQ(Frame(), "");
@@ -369,7 +428,8 @@ TEST_F(Contact, StayAsTheyAreUnderAFullScreenAd) {
   Tool({0, 0});
   Object& ad = world.Create("ad");
   EXPECT_EQ(Step(), "tool+spot");
-  world.Post(Action([&] { world.fullScreen = &ad; }));   // in the midst of a frame whose time has passed
+  world.Post(
+      Action([&] { world.fullScreen = &ad; }));  // in the midst of a frame whose time has passed
   EXPECT_EQ(Step(), "");
   EXPECT_EQ(Step(), "");
   ad.Destroy();
@@ -392,15 +452,15 @@ TEST_F(Contact, QueriesFindWhatIsOn) {
   Contacts& contacts = *world.contacts;
   const auto name = [](const Collider* found) { return found ? found->Name() : "none"; };
 
-  EXPECT_EQ(name(contacts.At({1.5f, 0.5f})), "right");   // its very corner
-  EXPECT_EQ(name(contacts.At({0.9f, -2.1f})), "none");   // beside the circle, within its box
+  EXPECT_EQ(name(contacts.At({1.5f, 0.5f})), "right");  // its very corner
+  EXPECT_EQ(name(contacts.At({0.9f, -2.1f})), "none");  // beside the circle, within its box
   EXPECT_EQ(name(contacts.At({-2, 0}, "Tray")), "left");
   EXPECT_EQ(name(contacts.At({2, 0}, "Tray")), "none");
   EXPECT_EQ(contacts.AllIn({{-3, -1}, {3, 1}}).size(), 2u);
   EXPECT_EQ(name(contacts.FirstOnRay({0, 0}, {0, -1})), "round");
   EXPECT_EQ(name(contacts.FirstOnRay({0, 0}, {0, 1})), "none");
   EXPECT_EQ(name(contacts.FirstOnRay({-5, 0}, {1, 0})), "left");
-  EXPECT_EQ(name(contacts.FirstOnRay({2, 0}, {-1, 0})), "right");   // it starts inside
+  EXPECT_EQ(name(contacts.FirstOnRay({2, 0}, {-1, 0})), "right");  // it starts inside
   world.Find("right")->SetActive(false);
   EXPECT_EQ(name(contacts.FirstOnRay({2, 0}, {-1, 0})), "left");
 }

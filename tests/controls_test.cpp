@@ -1,8 +1,9 @@
 // What a finger does to controls: which one gets the press, and when it clicks, slides or scrolls.
+#include "engine/control/controls.h"
+
 #include <gtest/gtest.h>
 
 #include "engine/base/log.h"
-#include "engine/control/controls.h"
 #include "engine/register.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
@@ -24,7 +25,8 @@ struct ControlsTest : testing::Test {
     image.size = size;
     return image;
   }
-  Button& AddButton(const std::string& name, vec2 at, vec2 size = {100, 100}, Object* parent = nullptr) {
+  Button& AddButton(const std::string& name, vec2 at, vec2 size = {100, 100},
+                    Object* parent = nullptr) {
     Button& button = Box(name, at, size, parent).Owner().Add<Button>();
     button.onDown.Add(&button, [this, name] { said.push_back(name + " down"); });
     button.onUp.Add(&button, [this, name] { said.push_back(name + " up"); });
@@ -188,7 +190,8 @@ TEST(ControlsInScenes, PicturesOnACanvasBecomeImagesInItsUnits) {
         <object name="home" picture="button-home" at="-400 800"><object name="tick" picture="tick"/></object>
       </object>
     </scene>)");
-  folder.Write("templates/badge.xml", R"(<object name="badge" picture="controls:lock" alpha="0.5"/>)");
+  folder.Write("templates/badge.xml",
+               R"(<object name="badge" picture="controls:lock" alpha="0.5"/>)");
   WorldOptions options;
   options.assets = folder.path;
   World world(options);
@@ -234,7 +237,7 @@ TEST_F(ControlsTest, AFullScreenAdTakesAllPresses) {
   AddButton("a", {0, 0});
   AddButton("b", {200, 0});
   Object& ad = world.Create("ad", &canvas);
-  ad.SetSiblingIndex(0);   // even below the others
+  ad.SetSiblingIndex(0);  // even below the others
   AddButton("close", {0, 0}, {100, 100}, &ad);
   world.Step();
   world.input->TouchDown(0, {200, 0});
@@ -293,9 +296,24 @@ TEST_F(RowTest, ATapReachesItsButtonsAndADragScrollsThem) {
   EXPECT_EQ(Said(), kClick);
   EXPECT_EQ(world.controls->At({0, 120}), nullptr);
 
-  Stroke({{-80, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0},
-          {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}, {-180, 0}});
-  EXPECT_EQ(Said(), (Lines{"b down", "b up"})) << "a drag is no click, though it ends over the button";
+  Stroke({{-80, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0},
+          {-180, 0}});
+  EXPECT_EQ(Said(), (Lines{"b down", "b up"}))
+      << "a drag is no click, though it ends over the button";
   EXPECT_NEAR(row.scrolled, 100, 5);
   // Thrown, it rolls on; pulled past its end, it comes back to it.
   constexpr float kEnd = 8 * 120 - 20 - 500;
@@ -363,7 +381,7 @@ TEST_F(ControlsTest, ATextMeasuresWithoutADisplay) {
   EXPECT_EQ(text.Size().y, 50);
   text.size.x = text.Size().x / 2 + 30;
   EXPECT_EQ(text.Size().y, 100) << "it wraps";
-  text.size.y = 60;   // then it must become smaller
+  text.size.y = 60;  // then it must become smaller
   EXPECT_EQ(text.Size(), text.size);
   text.size = {0, 0};
   text.align = Align::Left;

@@ -1,4 +1,6 @@
 // What the player sees: real pixels, drawn in memory.
+#include "engine/view/drawing.h"
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -9,7 +11,6 @@
 #include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
-#include "engine/view/drawing.h"
 #include "engine/view/window.h"
 #include "engine/world/world.h"
 
@@ -23,7 +24,7 @@ std::string Named(const Pixels& pixels, int x, int y) {
   const uint8_t* pixel = &pixels.rgba[4 * (size_t(y) * pixels.width + x)];
   std::string name;
   for (int i = 0; i < 3; ++i) name += pixel[i] > 170 ? 'F' : pixel[i] > 85 ? '8' : '0';
-  return name;   // "F00" is red, "FFF" white, "F88" half of red on white
+  return name;  // "F00" is red, "FFF" white, "F88" half of red on white
 }
 
 struct Screen {
@@ -72,7 +73,8 @@ struct DrawingTest : testing::Test {
     return screen->drawing.ReadWindow(kWidth, kHeight);
   }
   static std::string At(const Pixels& pixels, vec2 place) {
-    return Named(pixels, int(std::lround(kWidth / 2 + place.x * 30)), int(std::lround(kHeight / 2 - place.y * 30)));
+    return Named(pixels, int(std::lround(kWidth / 2 + place.x * 30)),
+                 int(std::lround(kHeight / 2 - place.y * 30)));
   }
   std::string At(vec2 place) { return At(Draw(), place); }
 };
@@ -105,7 +107,7 @@ TEST_F(DrawingTest, LayerThenOrderThenAgeDecideWhatIsInFront) {
   Sprite& first = Add({0, 0}, {2, 2}, kRed);
   Sprite& second = Add({0, 0}, {2, 2}, kGreen);
   EXPECT_EQ(At({0, 0}), "0F0");
-  first.Owner().SetActive(false);   // coming back does not bring it forward, nor does a new parent
+  first.Owner().SetActive(false);  // coming back does not bring it forward, nor does a new parent
   Draw();
   first.Owner().SetActive(true);
   first.Owner().SetParent(&world.Create("parent"));
@@ -122,8 +124,8 @@ TEST_F(DrawingTest, LayerThenOrderThenAgeDecideWhatIsInFront) {
 TEST_F(DrawingTest, FlipsAndHalfTurnsMirrorAboutTheOrigin) {
   Sprite& sprite = Add({0, 0}, {1, 1}, kWhite);
   sprite.picture = redBlue.WholePicture("red and blue");
-  sprite.unit = 0.5f;       // 4 wide, 2 high
-  sprite.shift = {3, 0};    // from 1 to 5, so 1.2 is red and 4 blue
+  sprite.unit = 0.5f;     // 4 wide, 2 high
+  sprite.shift = {3, 0};  // from 1 to 5, so 1.2 is red and 4 blue
   EXPECT_EQ(At({1.2f, 0}), "F00");
   EXPECT_EQ(At({4, 0}), "00F");
   for (const bool byTurning : {true, false}) {
@@ -137,7 +139,7 @@ TEST_F(DrawingTest, FlipsAndHalfTurnsMirrorAboutTheOrigin) {
     EXPECT_NEAR(sprite.Bounds().high.x, -1, 1e-4f);
   }
   sprite.flipX = false;
-  sprite.fill = 0.25f;      // the left quarter
+  sprite.fill = 0.25f;  // the left quarter
   EXPECT_EQ(At({1.2f, 0}), "F00");
   EXPECT_EQ(At({2.2f, 0}), "FFF");
 }
@@ -145,7 +147,7 @@ TEST_F(DrawingTest, FlipsAndHalfTurnsMirrorAboutTheOrigin) {
 TEST_F(DrawingTest, MasksCutWhatIsInsideOrOutside) {
   Sprite& sprite = Add({0, 0}, {8, 2}, kRed);
   sprite.mask = MaskUse::Inside;
-  EXPECT_EQ(At({-2, 0}), "FFF");      // no mask: nothing is inside
+  EXPECT_EQ(At({-2, 0}), "FFF");  // no mask: nothing is inside
   sprite.mask = MaskUse::Outside;
   EXPECT_EQ(At({-2, 0}), "F00");
 
@@ -153,11 +155,11 @@ TEST_F(DrawingTest, MasksCutWhatIsInsideOrOutside) {
   cut.SetPosition(vec2(-2, 0));
   SpriteMask& mask = cut.Add<SpriteMask>();
   mask.picture = white.WholePicture("white");
-  mask.unit = 4;                      // 1 wide
+  mask.unit = 4;  // 1 wide
   Object& pen = world.Create("stroke");
   Stroke& stroke = pen.Add<Stroke>();
   stroke.AddPoint({1, 0});
-  Draw();                             // the stroke grows over several frames
+  Draw();  // the stroke grows over several frames
   stroke.AddPoint({3, 0});
   Draw();
 
@@ -172,7 +174,7 @@ TEST_F(DrawingTest, MasksCutWhatIsInsideOrOutside) {
   expect("FFF", "F00");
   sprite.mask = MaskUse::Inside;
   expect("F00", "FFF");
-  camera->Owner().SetPosition(vec2(1, 0));   // all is drawn anew: the masks stay in the world
+  camera->Owner().SetPosition(vec2(1, 0));  // all is drawn anew: the masks stay in the world
   EXPECT_EQ(At({-3, 0}), "F00");
   EXPECT_EQ(At({1, 0}), "F00");
   EXPECT_EQ(At({-1, 0}), "FFF");
@@ -208,17 +210,19 @@ TEST_F(DrawingTest, ALineThatIsSeenIsEvenWhereItCrossesItself) {
   Stroke& line = world.Create("line").Add<Stroke>();
   line.asMask = false;
   line.colour = {1, 0, 0, 0.5f};
-  for (const vec2 point : {vec2(-2, 0), vec2(2, 0), vec2(2, 2), vec2(0, 2), vec2(0, -2)}) line.AddPoint(point);
+  for (const vec2 point : {vec2(-2, 0), vec2(2, 0), vec2(2, 2), vec2(0, 2), vec2(0, -2)})
+    line.AddPoint(point);
   line.BreakLine();
   line.AddPoint({-2, -2});
   const Pixels seen = Draw();
-  for (const vec2 place : {vec2(-1, 0), vec2(0, 0), vec2(0, 2), vec2(-2, -2)}) EXPECT_EQ(At(seen, place), "F88");
+  for (const vec2 place : {vec2(-1, 0), vec2(0, 0), vec2(0, 2), vec2(-2, -2)})
+    EXPECT_EQ(At(seen, place), "F88");
   EXPECT_EQ(At(seen, {-1, -2}), "FFF");
 }
 
 TEST_F(DrawingTest, AWipedPictureVanishesWhereItWasRubbed) {
   Sprite& sprite = Add({0, 0}, {1, 1}, kRed);
-  sprite.unit = 1;   // 4 wide
+  sprite.unit = 1;  // 4 wide
   ScratchSurface& surface = sprite.Owner().Add<ScratchSurface>();
   surface.needsFinger = false;
   EXPECT_EQ(At({-1, 1}), "F00");
@@ -260,7 +264,7 @@ TEST_F(DrawingTest, APictureIsTakenAtOnceByAnyCameraWithoutControls) {
 
   const auto picture = second.TakePicture(90, 160);
   ASSERT_TRUE(picture);
-  EXPECT_EQ(Named(picture->Read(), 45, 120), "00F");   // one below the middle, rows from the top
+  EXPECT_EQ(Named(picture->Read(), 45, 120), "00F");  // one below the middle, rows from the top
   EXPECT_EQ(Named(picture->Read(), 45, 30), "0F0");
   const auto cutOut = second.TakePicture(90, 160, true);
   EXPECT_EQ(cutOut->Read().rgba[4 * (30 * 90 + 45) + 3], 0);
@@ -269,7 +273,7 @@ TEST_F(DrawingTest, APictureIsTakenAtOnceByAnyCameraWithoutControls) {
   world.sortingLayers = {"Default", "Tools"};
   Add({20, 2}, {2, 1}, kRed).layer = "Tools";
   EXPECT_EQ(Named(second.TakePicture(90, 160)->Read(), 45, 40), "F00");
-  second.upTo = "Default";           // what lies in front is left out
+  second.upTo = "Default";  // what lies in front is left out
   EXPECT_EQ(Named(second.TakePicture(90, 160)->Read(), 45, 40), "0F0");
 
   Sprite& shown = Add({0, 0}, {1, 1}, kWhite);
@@ -316,7 +320,7 @@ TEST_F(DrawingTest, PagesAreReadAtFirstUseAndGoWithTheirScene) {
   sprite.Owner().SetActive(true);
   for (int i = 0; i < 3; ++i) EXPECT_EQ(At({0, 0}), "F00");
   EXPECT_EQ(reads, 1);
-  world.sceneName = "next";   // it is still seen there
+  world.sceneName = "next";  // it is still seen there
   for (int i = 0; i < 3; ++i) EXPECT_EQ(At({0, 0}), "F00");
   EXPECT_EQ(reads, 1);
   sprite.Owner().SetActive(false);
@@ -351,7 +355,7 @@ TEST_F(DrawingTest, APainterClipsStretchesAndFills) {
   EXPECT_EQ(At(seen, {-2.5f, 0}), "F00");     // in the turned box's corner
   EXPECT_EQ(At(seen, {-1.9f, 1.9f}), "FFF");  // beside it
   EXPECT_EQ(At(seen, {0.8f, 0}), "F00");
-  EXPECT_EQ(At(seen, {1.5f, 0}), "FFF");      // both clips count
+  EXPECT_EQ(At(seen, {1.5f, 0}), "FFF");  // both clips count
   EXPECT_EQ(At(seen, {3, 6}), "00F");
 
   sketch.draw = [&](Painter& painter) { painter.DrawStretched(picture, here, all, kWhite); };
@@ -372,7 +376,9 @@ TEST_F(DrawingTest, APainterClipsStretchesAndFills) {
       {FillWay::Clockwise, 0.7f, {-1, -2}, {-2, 2}},
   };
   for (const auto& [way, share, in, out] : cases) {
-    sketch.draw = [&](Painter& painter) { painter.DrawFilled(picture, here, all, kWhite, share, way); };
+    sketch.draw = [&](Painter& painter) {
+      painter.DrawFilled(picture, here, all, kWhite, share, way);
+    };
     seen = Draw();
     EXPECT_NE(At(seen, in), "FFF") << int(way);
     EXPECT_EQ(At(seen, out), "FFF") << int(way);
@@ -380,7 +386,9 @@ TEST_F(DrawingTest, APainterClipsStretchesAndFills) {
 }
 
 TEST_F(DrawingTest, WhatThrowsWhileItIsDrawnHidesNothingElse) {
-  world.Create("broken").Add<Sketch>().draw = [](Painter&) { throw std::runtime_error("no picture"); };
+  world.Create("broken").Add<Sketch>().draw = [](Painter&) {
+    throw std::runtime_error("no picture");
+  };
   Add({0, 0}, {2, 2}, kRed);
   testing::internal::CaptureStderr();
   EXPECT_EQ(At({0, 0}), "F00");

@@ -103,7 +103,8 @@ TEST_F(FingerPlay, RefusesWhatAPersonCouldNotDo) {
 
   using testing::AllOf;
   using testing::HasSubstr;
-  EXPECT_THAT(Refusal([&] { finger.Press("tol"); }), AllOf(HasSubstr("finger_test.cpp:"), HasSubstr("tool")));
+  EXPECT_THAT(Refusal([&] { finger.Press("tol"); }),
+              AllOf(HasSubstr("finger_test.cpp:"), HasSubstr("tool")));
   EXPECT_THAT(Refusal([&] { finger.Press("needle"); }), HasSubstr("/Pinch is switched off"));
   EXPECT_THAT(Refusal([&] { finger.Press("far"); }), HasSubstr("outside the view"));
   EXPECT_THAT(Refusal([&] { finger.Press("low"); }), HasSubstr("hidden under /high"));

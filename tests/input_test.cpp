@@ -9,10 +9,18 @@
 namespace {
 
 using Happen = std::function<void(Input&)>;
-Happen Down(long id, float x) { return [=](Input& i) { i.TouchDown(id, {x, 0}); }; }
-Happen Move(long id, float x) { return [=](Input& i) { i.TouchMove(id, {x, 0}); }; }
-Happen Up(long id, float x) { return [=](Input& i) { i.TouchUp(id, {x, 0}); }; }
-Happen Cancel(long id, float x) { return [=](Input& i) { i.TouchUp(id, {x, 0}, true); }; }
+Happen Down(long id, float x) {
+  return [=](Input& i) { i.TouchDown(id, {x, 0}); };
+}
+Happen Move(long id, float x) {
+  return [=](Input& i) { i.TouchMove(id, {x, 0}); };
+}
+Happen Up(long id, float x) {
+  return [=](Input& i) { i.TouchUp(id, {x, 0}); };
+}
+Happen Cancel(long id, float x) {
+  return [=](Input& i) { i.TouchUp(id, {x, 0}, true); };
+}
 
 // "down held up" as d h u, then the pointer's place, its movement and the number of touches.
 std::string Seen(const Input& i) {
@@ -20,8 +28,8 @@ std::string Seen(const Input& i) {
   if (i.Down()) seen += 'd';
   if (i.Held()) seen += 'h';
   if (i.Up()) seen += 'u';
-  return seen + " " + std::to_string(int(i.Place().x)) + " " + std::to_string(int(i.Moved().x)) + " " +
-         std::to_string(i.TouchCount());
+  return seen + " " + std::to_string(int(i.Place().x)) + " " + std::to_string(int(i.Moved().x)) +
+         " " + std::to_string(i.TouchCount());
 }
 
 struct Frame {
@@ -46,22 +54,41 @@ TEST_P(Touches, AreSeenFrameByFrame) {
   }
 }
 
-INSTANTIATE_TEST_SUITE_P(Input, Touches, testing::ValuesIn(std::vector<Case>{
-    {"ADrag", {{{Down(1, 10)}, "dh 10 0 1"}, {{Move(1, 15), Move(1, 30)}, "h 30 20 1"},
-               {{}, "h 30 0 1"}, {{Up(1, 35)}, "u 35 5 1"}, {{}, " 35 0 0"}}},
-    {"ATapWithinAFrame", {{{Down(1, 10), Up(1, 10)}, "dh 10 0 1"}, {{}, "u 10 0 1"}, {{}, " 10 0 0"}}},
-    {"ASwipeWithinAFrame", {{{Down(1, 10), Move(1, 50), Up(1, 90)}, "dh 10 0 1"}, {{}, "u 90 80 1"}}},
-    {"TwoTapsWithinAFrame", {{{Down(1, 10), Up(1, 10), Down(1, 20), Up(1, 20)}, "dh 10 0 1"},
-                             {{}, "u 10 0 1"}, {{}, "dh 20 0 1"}, {{}, "u 20 0 1"}}},
-    {"TheSecondTouchOnlyCounts", {{{Down(1, 10)}, "dh 10 0 1"}, {{Down(2, 500)}, "h 10 0 2"},
-                                  {{Move(2, 600)}, "h 10 0 2"}, {{Up(1, 10)}, "u 10 0 2"},
-                                  {{Move(2, 700)}, " 10 0 1"}, {{Up(2, 700)}, " 10 0 1"}}},
-    {"ANewTouchTakesThePointerBesideARestingThumb",
-     {{{Down(1, 10)}, "dh 10 0 1"}, {{Down(2, 500)}, "h 10 0 2"}, {{Up(1, 10)}, "u 10 0 2"},
-      {{Down(3, 40)}, "dh 40 0 2"}, {{Up(2, 500)}, "h 40 0 2"}}},
-    {"ACancelledTouchLetsGo", {{{Down(1, 10)}, "dh 10 0 1"}, {{Cancel(1, 10)}, "u 10 0 1"}}},
-    {"StrayEventsDoNothing", {{{Move(7, 10), Up(7, 10)}, " 0 0 0"}}},
-}), [](const auto& info) { return info.param.name; });
+INSTANTIATE_TEST_SUITE_P(
+    Input, Touches,
+    testing::ValuesIn(std::vector<Case>{
+        {"ADrag",
+         {{{Down(1, 10)}, "dh 10 0 1"},
+          {{Move(1, 15), Move(1, 30)}, "h 30 20 1"},
+          {{}, "h 30 0 1"},
+          {{Up(1, 35)}, "u 35 5 1"},
+          {{}, " 35 0 0"}}},
+        {"ATapWithinAFrame",
+         {{{Down(1, 10), Up(1, 10)}, "dh 10 0 1"}, {{}, "u 10 0 1"}, {{}, " 10 0 0"}}},
+        {"ASwipeWithinAFrame",
+         {{{Down(1, 10), Move(1, 50), Up(1, 90)}, "dh 10 0 1"}, {{}, "u 90 80 1"}}},
+        {"TwoTapsWithinAFrame",
+         {{{Down(1, 10), Up(1, 10), Down(1, 20), Up(1, 20)}, "dh 10 0 1"},
+          {{}, "u 10 0 1"},
+          {{}, "dh 20 0 1"},
+          {{}, "u 20 0 1"}}},
+        {"TheSecondTouchOnlyCounts",
+         {{{Down(1, 10)}, "dh 10 0 1"},
+          {{Down(2, 500)}, "h 10 0 2"},
+          {{Move(2, 600)}, "h 10 0 2"},
+          {{Up(1, 10)}, "u 10 0 2"},
+          {{Move(2, 700)}, " 10 0 1"},
+          {{Up(2, 700)}, " 10 0 1"}}},
+        {"ANewTouchTakesThePointerBesideARestingThumb",
+         {{{Down(1, 10)}, "dh 10 0 1"},
+          {{Down(2, 500)}, "h 10 0 2"},
+          {{Up(1, 10)}, "u 10 0 2"},
+          {{Down(3, 40)}, "dh 40 0 2"},
+          {{Up(2, 500)}, "h 40 0 2"}}},
+        {"ACancelledTouchLetsGo", {{{Down(1, 10)}, "dh 10 0 1"}, {{Cancel(1, 10)}, "u 10 0 1"}}},
+        {"StrayEventsDoNothing", {{{Move(7, 10), Up(7, 10)}, " 0 0 0"}}},
+    }),
+    [](const auto& info) { return info.param.name; });
 
 TEST(Input, TheMainCameraTellsWhereThePointerIsInTheWorld) {
   World world;

@@ -1,4 +1,5 @@
-// The rules of life on which every scene relies: creation, enabling, starts, ends, the frame's order.
+// The rules of life on which every scene relies: creation, enabling, starts, ends, the frame's
+// order.
 #include <gtest/gtest.h>
 
 #include "engine/base/log.h"
@@ -15,12 +16,27 @@ std::vector<std::string> said;
 struct Witness : Component {
   std::function<void(Witness&)> atCreate, atEnable, atStart, atFrame, atDisable;
   void Note(const char* what) { said.push_back(Name() + ":" + what); }
-  void OnCreate() override { Note("create"); if (atCreate) atCreate(*this); }
-  void OnEnable() override { Note("enable"); if (atEnable) atEnable(*this); }
-  void OnStart() override { Note("start"); if (atStart) atStart(*this); }
-  void OnFrame() override { Note("frame"); if (atFrame) atFrame(*this); }
+  void OnCreate() override {
+    Note("create");
+    if (atCreate) atCreate(*this);
+  }
+  void OnEnable() override {
+    Note("enable");
+    if (atEnable) atEnable(*this);
+  }
+  void OnStart() override {
+    Note("start");
+    if (atStart) atStart(*this);
+  }
+  void OnFrame() override {
+    Note("frame");
+    if (atFrame) atFrame(*this);
+  }
   void OnLateFrame() override { Note("late"); }
-  void OnDisable() override { Note("disable"); if (atDisable) atDisable(*this); }
+  void OnDisable() override {
+    Note("disable");
+    if (atDisable) atDisable(*this);
+  }
   void OnDestroy() override { Note("destroy"); }
   void Called() { Note("called"); }
   static void Describe(auto& d) { d.Operation("Called", &Witness::Called); }
@@ -55,7 +71,7 @@ TEST_F(Life, ATreeIsCreatedThenEnabledParentsFirstAndStartsLater) {
   parent.SetActive(true);
   EXPECT_EQ(Said(), (Lines{"parent:disable", "child:disable", "parent:enable", "child:enable"}));
   world.Step();
-  EXPECT_EQ(Said().front(), "parent:frame");   // started once only
+  EXPECT_EQ(Said().front(), "parent:frame");  // started once only
 }
 
 TEST_F(Life, AComponentThatIsOffIsCreatedButNeitherStartedNorFramedYetTakesCalls) {
@@ -97,7 +113,8 @@ TEST_F(Life, TheFrameGoesInItsOrder) {
   w.After(0, [] { said.push_back("delayed"); });
   w.Script();
   world.Step();
-  EXPECT_EQ(Said(), (Lines{"w:script", "answer", "w:frame", "tween", "delayed", "w:scripted", "w:late"}));
+  EXPECT_EQ(Said(),
+            (Lines{"w:script", "answer", "w:frame", "tween", "delayed", "w:scripted", "w:late"}));
 }
 
 TEST_F(Life, TheDestroyedReadAsGoneAtOnceAndEndWithTheFrame) {
@@ -114,8 +131,8 @@ TEST_F(Life, TheDestroyedReadAsGoneAtOnceAndEndWithTheFrame) {
     EXPECT_EQ(world.Find("parent"), nullptr);
   };
   world.Step();
-  EXPECT_EQ(Said(), (Lines{"other:create", "other:enable", "other:start", "child:frame", "other:frame",
-                           "gone", "other:late", "child:disable", "child:destroy"}));
+  EXPECT_EQ(Said(), (Lines{"other:create", "other:enable", "other:start", "child:frame",
+                           "other:frame", "gone", "other:late", "child:disable", "child:destroy"}));
 }
 
 TEST_F(Life, UsingWhatIsNotThereIsAnErrorAndNoCrash) {
@@ -152,7 +169,7 @@ TEST_F(Life, AFaultEndsItsCallbackOnly) {
   const Lines lines = Said();
   EXPECT_NE(std::find(lines.begin(), lines.end(), "good:frame"), lines.end());
   EXPECT_TRUE(log.HasError("oops"));
-  EXPECT_TRUE(log.HasError("bad"));   // it says whose fault it was
+  EXPECT_TRUE(log.HasError("bad"));  // it says whose fault it was
 }
 
 TEST_F(Life, DelayedCallsOutliveHidingButNotDestruction) {
@@ -178,7 +195,7 @@ TEST_F(Life, ADelayedCallMayCancelAnotherOfTheSameMoment) {
   Witness& w = world.Create("w").Add<Witness>();
   w.After(0.1f, [&] {
     w.CancelCalls("Called");
-    w.CallLater("Called", 0.1f);   // meant for later, so it stays
+    w.CallLater("Called", 0.1f);  // meant for later, so it stays
   });
   w.CallLater("Called", 0.1f);
   world.Run(0.15);
@@ -234,7 +251,7 @@ TEST(SceneChange, TheOldSceneEndsWhollyBeforeTheNewOneBegins) {
   Move(*one, vec2(9), 1).EachStep([](float) { said.push_back("tween"); });
   one->atFrame = [&](Witness&) {
     world.LoadScene("Two");
-    said.push_back("asked for");   // the caller ends in peace
+    said.push_back("asked for");  // the caller ends in peace
   };
   one->atDisable = [&](Witness& w) {
     EXPECT_TRUE(world.IsLeaving());
@@ -244,9 +261,9 @@ TEST(SceneChange, TheOldSceneEndsWhollyBeforeTheNewOneBegins) {
   };
   Said();
   world.Step();
-  EXPECT_EQ(Said(), (Lines{"one:frame", "asked for", "kept:frame", "tween", "delayed", "one:scripted",
-                           "one:late", "kept:late", "one:disable", "one:script", "one:destroy",
-                           "two:create", "two:enable"}));
+  EXPECT_EQ(Said(), (Lines{"one:frame", "asked for", "kept:frame", "tween", "delayed",
+                           "one:scripted", "one:late", "kept:late", "one:disable", "one:script",
+                           "one:destroy", "two:create", "two:enable"}));
   EXPECT_EQ(world.Root().ChildCount(), 2);
   world.Step();
   EXPECT_EQ(Said(), (Lines{"two:start", "kept:frame", "two:frame", "kept:late", "two:late"}));

@@ -19,9 +19,9 @@ struct PreferencesTest : testing::Test {
 
 TEST_F(PreferencesTest, EveryKeyAndValueComesBack) {
   const std::map<std::string, int, std::less<>> all = {
-      {"Coins", 250},        {"two words ", -1}, {"a=b=3", 3},     {"", 4},
-      {"new\nline\\n", 5},   {"\\", 6},          {"ключ", INT_MIN}, {"#1", INT_MAX},
-      {"carriage\rreturn", 7}};
+      {"Coins", 250},    {"two words ", -1},  {"a=b=3", 3},
+      {"", 4},           {"new\nline\\n", 5}, {"\\", 6},
+      {"ключ", INT_MIN}, {"#1", INT_MAX},     {"carriage\rreturn", 7}};
   {
     Preferences preferences(file);
     for (const auto& [key, value] : all) preferences.Set(key, value);
@@ -55,7 +55,8 @@ TEST_F(PreferencesTest, AKilledProgramLosesNothing) {
   for (int n = 0; n < 200; ++n) ASSERT_EQ(read(told[0], &last, sizeof last), ssize_t(sizeof last));
   kill(child, SIGKILL);
   waitpid(child, nullptr, 0);
-  while (read(told[0], &last, sizeof last) == sizeof last) {}
+  while (read(told[0], &last, sizeof last) == sizeof last) {
+  }
   close(told[0]);
 
   const LogCapture log;

@@ -14,7 +14,7 @@ namespace {
 
 struct ProgramTest : testing::Test {
   TestFolder folder;
-  rusage used{};   // by the last start
+  rusage used{};  // by the last start
 
   int Start(const std::string& options) {
     const std::string command = "env -u DISPLAY -u WAYLAND_DISPLAY timeout 60 " GAME " --data " +
@@ -48,9 +48,11 @@ TEST_F(ProgramTest, TakesAPictureOfWhatAPlayerSees) {
 TEST_F(ProgramTest, AnySceneIsSeenWithTheBannerOverIt) {
   const std::filesystem::path file = folder.path / "scene.png";
   for (const auto& [scene, hasBanner] : {std::pair("NewCharacter1", true), {"Start", false}}) {
-    ASSERT_EQ(Start(std::string("--picture ") + file.string() + " --scene " + scene), 0) << folder.Read("said");
+    ASSERT_EQ(Start(std::string("--picture ") + file.string() + " --scene " + scene), 0)
+        << folder.Read("said");
     const Pixels picture = LoadPng(file);
-    const uint8_t* const edge = &picture.rgba.at(4 * (901 * size_t(picture.width) + picture.width / 2));
+    const uint8_t* const edge =
+        &picture.rgba.at(4 * (901 * size_t(picture.width) + picture.width / 2));
     const std::vector<int> colour(edge, edge + 3), ofBanner{0x34, 0x76, 0xb0};
     EXPECT_EQ(colour == ofBanner, hasBanner) << scene;
   }
@@ -60,7 +62,7 @@ TEST_F(ProgramTest, EverySceneFitsIntoTheMemoryOfASmallPhone) {
 #ifdef __SANITIZE_ADDRESS__
   GTEST_SKIP() << "the sanitizer takes memory of its own";
 #endif
-  constexpr long kMostKilobytes = 200 * 1024;   // half of it is what drawing in software takes
+  constexpr long kMostKilobytes = 200 * 1024;  // half of it is what drawing in software takes
   const std::vector<std::string> scenes = World().sceneList;
   for (const std::string& scene : scenes) {
     const std::string file = (folder.path / "scene.png").string();

@@ -77,7 +77,7 @@ TEST_F(Routines, RunToTheirFirstWaitWithinTheCall) {
 
 TEST_F(Routines, EndWithTheirObjectsSwitchAndByHandle) {
   actor.Play(0.5f);
-  actor.SetEnabled(false);   // the component's own switch does not end them
+  actor.SetEnabled(false);  // the component's own switch does not end them
   world.Run(0.1);
   EXPECT_EQ(actor.said, Lines{"begin"});
   actor.Owner().SetActive(false);
@@ -170,7 +170,7 @@ TEST_F(Routines, EndWhenTheirObjectIsDestroyed) {
   Mortal& mortal = world.Create("mortal").Add<Mortal>();
   Routine first = mortal.Live(true), second = mortal.Live(false);
   world.Step();
-  EXPECT_EQ(said, Lines{"lives"});   // also what was due in the same moment
+  EXPECT_EQ(said, Lines{"lives"});  // also what was due in the same moment
   EXPECT_FALSE(first.Running() || second.Running());
 }
 

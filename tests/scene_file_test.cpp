@@ -102,8 +102,10 @@ TEST_F(SceneFile, FieldsRecordsReferencesAndEvents) {
 TEST_F(SceneFile, TemplatesIncludesAndKinds) {
   LoadKinds(DataNode::Parse(R"(<kinds><RightSpot is="Spot" side="Right" numbers="7"/>
                                       <LastSpot is="RightSpot" numbers="8"/>
-                                      <PurseString is="Rope" hook="/purse"/></kinds>)", "kinds.xml"));
-  Write("templates/coin.xml", R"(<template worth="1"><object name="coin"><Spot numbers="{worth}"/></object></template>)");
+                                      <PurseString is="Rope" hook="/purse"/></kinds>)",
+                            "kinds.xml"));
+  Write("templates/coin.xml",
+        R"(<template worth="1"><object name="coin"><Spot numbers="{worth}"/></object></template>)");
   Write("scenes/common/play.xml", R"(<common><object name="{who}"/></common>)");
   Load(R"(<scene><include file="common/play" who="panel"/>
     <object name="purse" at="5 5"><template name="coin" worth="3" as="first"/><template name="coin"/></object>
@@ -123,9 +125,11 @@ TEST_F(SceneFile, TemplatesIncludesAndKinds) {
 }
 
 TEST_F(SceneFile, AnIncludeWithinAComponentBringsFields) {
-  Write("scenes/common/marks.xml", R"(<marks first="1"><records number="{first}"/><records number="2"/></marks>)");
+  Write("scenes/common/marks.xml",
+        R"(<marks first="1"><records number="{first}"/><records number="2"/></marks>)");
   Write("scenes/common/endless.xml", R"(<marks><include file="common/endless"/></marks>)");
-  Load(R"(<scene><object name="a"><Spot><records number="5"/><include file="common/marks" first="6"/></Spot></object>
+  Load(
+      R"(<scene><object name="a"><Spot><records number="5"/><include file="common/marks" first="6"/></Spot></object>
     <object name="b"><Spot><include file="common/endless"/></Spot></object></scene>)");
   const std::vector<Spot::Record>& records = At("a").records;
   ASSERT_EQ(records.size(), 3u);
@@ -143,11 +147,13 @@ struct DollScene : SceneFile {
     for (const char* name : {"doll", "tool"}) {
       Drawing drawing{.name = name, .pages = {{8, 8}}};
       for (const std::string& layer : layers) {
-        drawing.pictures.push_back({.id = layer, .width = 1, .height = 1, .size{1, 1}, .start = true});
+        drawing.pictures.push_back(
+            {.id = layer, .width = 1, .height = 1, .size{1, 1}, .start = true});
       }
       SaveDrawing(DrawingFile(folder.path / "art", name), drawing);
     }
-    world = std::make_unique<World>(WorldOptions{.assets = folder.path, .art = folder.path / "art"});
+    world =
+        std::make_unique<World>(WorldOptions{.assets = folder.path, .art = folder.path / "art"});
   }
   std::vector<std::string> Below(const char* path) {
     std::vector<std::string> names;
@@ -172,7 +178,8 @@ TEST_F(DollScene, PicturesFromManyTemplatesLieAsTheyWereDrawn) {
     <object name="tool" picture="tool:hat" order="9"/>
   </object></scene>)");
   LayAsDrawn(*world->Find("all"), "doll");
-  for (const auto& [path, order] : {std::pair("all/hat", 3), {"all/body", 0}, {"all/held", 7}, {"all/tool", 9}}) {
+  for (const auto& [path, order] :
+       {std::pair("all/hat", 3), {"all/body", 0}, {"all/held", 7}, {"all/tool", 9}}) {
     EXPECT_EQ(world->Find(path)->Get<Sprite>()->order, order) << path;
   }
 }
@@ -200,12 +207,14 @@ TEST_F(SceneFile, FaultsNameFileLineAndTheNearestRightName) {
            Case{"<repeat n='1..many'><object/></repeat>", "no range"},
        }) {
     errors.list.clear();
-    Load(std::string("<scene>\n<object name='friend'/>\n<object name='here'>") + fault.line + "</object></scene>");
+    Load(std::string("<scene>\n<object name='friend'/>\n<object name='here'>") + fault.line +
+         "</object></scene>");
     bool found = false;
     for (const DataError& error : errors.list) {
       found |= error.where.ends_with("S.xml:3") && error.what.find(fault.says) != std::string::npos;
     }
-    EXPECT_TRUE(found) << fault.line << "\n" << (errors.list.empty() ? "no error" : errors.list[0].Text());
+    EXPECT_TRUE(found) << fault.line << "\n"
+                       << (errors.list.empty() ? "no error" : errors.list[0].Text());
     EXPECT_TRUE(world->Find("friend"));
   }
 }
@@ -224,7 +233,8 @@ TEST_F(SceneFile, BrokenFilesAreReportedAndNeverFatal) {
 
   // What names a missing picture is there all the same, for the code that looks for it.
   errors.list.clear();
-  Load("<scene><object name='nose' picture='gone:nose'/><object art='gone' picture='ear'/></scene>");
+  Load(
+      "<scene><object name='nose' picture='gone:nose'/><object art='gone' picture='ear'/></scene>");
   EXPECT_EQ(errors.list.size(), 3u);
   EXPECT_TRUE(world->Find("nose")->Get<Sprite>());
 }

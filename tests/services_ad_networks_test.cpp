@@ -13,7 +13,11 @@ struct AdNetworks : ServicesTest {
 };
 
 TEST_F(AdNetworks, FailedLoadsGoThroughTheIdentifiersAndStopAtTheEnd) {
-  const struct { std::deque<Reply> replies; Names asked; bool ready; } cases[] = {
+  const struct {
+    std::deque<Reply> replies;
+    Names asked;
+    bool ready;
+  } cases[] = {
       {{Reply::Fail, Reply::Nothing}, {"one", "two", "three"}, true},
       {{Reply::Fail, Reply::Fail, Reply::Fail}, {"one", "two", "three"}, false},
   };
@@ -37,10 +41,10 @@ TEST_F(AdNetworks, AppOpenIdentifiersTakeTurns) {
     m.appOpenNetworkType = Network::Admob;
     m.admobAppOpenID = {"one", "two"};
   });
-  CloseAd();                                             // the cold start's; the next is loaded
+  CloseAd();  // the cold start's; the next is loaded
   world.Run(2);
   EXPECT_EQ(a.appOpen.asked, (Names{"one", "two"}));
-  EXPECT_FALSE(Shown());                                 // also when it comes before the hand-over
+  EXPECT_FALSE(Shown());  // also when it comes before the hand-over
 }
 
 TEST_F(AdNetworks, ConsentFaultsDelayTheStartAndARefusalPreventsIt) {
@@ -83,7 +87,7 @@ TEST_F(AdNetworks, AnInterstitialIsNotFollowedByAnAppOpenAd) {
       m.appOpenNetworkType = network;
       m.splashSceneSwitch = AdsManager::SplashSceneSwitcher::Disable;
     });
-    CloseAd();                                           // the cold start's
+    CloseAd();  // the cold start's
     world.Run(2);
     std::string told;
     ads->ShowInterstitial([&](const std::string& text) { told = text; });
@@ -97,7 +101,7 @@ TEST_F(AdNetworks, AnInterstitialIsNotFollowedByAnAppOpenAd) {
     EXPECT_FALSE(ads->isReadyToShowAppOpen);
     world.Run(0.4);
     EXPECT_TRUE(ads->isReadyToShowAppOpen);
-    EXPECT_TRUE(ads->CheckInterstitialIsAvailable());    // loaded again
+    EXPECT_TRUE(ads->CheckInterstitialIsAvailable());  // loaded again
     Phone::Live().onForeground();
     ASSERT_TRUE(Shown());
     CloseAd();
@@ -126,10 +130,17 @@ TEST_F(AdNetworks, BannersComeByThemselvesOrOnRequest) {
     for (AdCard* card : world.FindEvery<AdCard>()) count += card->Owner().Active();
     return count;
   };
-  const struct { Network network; State state; int atFirst; } cases[] = {
-      {Network::Admob, State::AutoInitialize, 1},     {Network::Admob, State::ManualInitialize, 0},
-      {Network::Admob, State::Disable, 0},            {Network::Applovin, State::AutoInitialize, 1},
-      {Network::Applovin, State::ManualInitialize, 0}, {Network::Applovin, State::Disable, 0},
+  const struct {
+    Network network;
+    State state;
+    int atFirst;
+  } cases[] = {
+      {Network::Admob, State::AutoInitialize, 1},
+      {Network::Admob, State::ManualInitialize, 0},
+      {Network::Admob, State::Disable, 0},
+      {Network::Applovin, State::AutoInitialize, 1},
+      {Network::Applovin, State::ManualInitialize, 0},
+      {Network::Applovin, State::Disable, 0},
   };
   for (const auto& [network, state, atFirst] : cases) {
     SCOPED_TRACE(std::to_string(int(network)) + " " + std::to_string(int(state)));
@@ -137,7 +148,7 @@ TEST_F(AdNetworks, BannersComeByThemselvesOrOnRequest) {
       m.bannerNetworkType = network;
       m.bannerInitState = state;
     });
-    world.Run(10);                                       // to the menu
+    world.Run(10);  // to the menu
     EXPECT_EQ(seen(), atFirst);
     ads->ShowBanner();
     world.Run(0.1);

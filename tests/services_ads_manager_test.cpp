@@ -50,7 +50,7 @@ TEST_F(AdsManagerTest, EveryAnswerIsNoWithoutAnAccount) {
 TEST_F(AdsManagerTest, TheMenuComesAfterItsTimeAndOnceOnly) {
   LoadStart();
   Start(Network::Admob);
-  for (int again = 0; again < 3; ++again) Announce();   // each failed fetch announces again
+  for (int again = 0; again < 3; ++again) Announce();  // each failed fetch announces again
   EXPECT_EQ(ads->Owner().GetAll<AdMobAdsProvider>().size(), 1u);
   world.Run(8);
   EXPECT_FALSE(InMenu());
@@ -68,7 +68,7 @@ TEST_F(AdsManagerTest, TheColdStartsAdBringsTheMenuWhenItCloses) {
     LoadStart();
     Start(Network::None, [&](AdsManager& m) { m.appOpenNetworkType = network; });
     ASSERT_TRUE(Shown());
-    world.Run(20);                                       // the game's clock stands still under it
+    world.Run(20);  // the game's clock stands still under it
     EXPECT_FALSE(InMenu());
     CloseAd();
     EXPECT_TRUE(InMenu());
@@ -97,7 +97,7 @@ TEST_F(AdsManagerTest, ConsentIsAskedOnceAndStartsTheNetworks) {
   const auto ask = [](AdsManager& m) {
     m.userConsent = AdsManager::UserConsent::ShowConsent;
     m.consentDialogue = "consent-dialog";
-    m.internetConnectivityState = true;                  // the hand-over waits for the answer
+    m.internetConnectivityState = true;  // the hand-over waits for the answer
     m.privacyPolicyLink = "https://example.org/privacy";
   };
   LoadStart();
@@ -111,7 +111,11 @@ TEST_F(AdsManagerTest, ConsentIsAskedOnceAndStartsTheNetworks) {
   EXPECT_FALSE(dialog.continueButton->interactable);
 
   Slider& slider = *dialog.Owner().GetBelow<Slider>();
-  const struct { float value; const char* text; int age; bool on;
+  const struct {
+    float value;
+    const char* text;
+    int age;
+    bool on;
   } cases[] = {{0.5f, "0.5 Year(s) old", 0, true},
                {0, "0 Year(s) old", 0, false},
                {25, "25 Year(s) old", 25, true}};
@@ -132,7 +136,7 @@ TEST_F(AdsManagerTest, ConsentIsAskedOnceAndStartsTheNetworks) {
   world.Run(10);
   EXPECT_TRUE(InMenu());
 
-  ads->Owner().Destroy();                                // the next run
+  ads->Owner().Destroy();  // the next run
   world.Step();
   Start(Network::Admob, ask);
   EXPECT_TRUE(world.FindEvery<ConsentManager>().empty());
@@ -141,7 +145,7 @@ TEST_F(AdsManagerTest, ConsentIsAskedOnceAndStartsTheNetworks) {
 
 TEST_F(AdsManagerTest, WhoDoesNotAnswerPlaysWithoutAds) {
   LoadStart();
-  Start(Network::Admob, [](AdsManager& m) {              // the hand-over is under way already
+  Start(Network::Admob, [](AdsManager& m) {  // the hand-over is under way already
     m.userConsent = AdsManager::UserConsent::ShowConsent;
     m.consentDialogue = "consent-dialog";
   });
@@ -165,11 +169,11 @@ TEST_F(AdsManagerTest, ARewardIsTheLastThingBeforeTheAdCloses) {
     ASSERT_TRUE(ads->CheckRewardIsAvailable());
     ads->ShowRewardAd(take);
     EXPECT_FALSE(ads->CheckRewardIsAvailable());
-    CloseAd();                                           // too early
+    CloseAd();  // too early
     world.Run(1);
     EXPECT_EQ(reward, "");
 
-    if (!ads->CheckRewardIsAvailable()) {                // the first network loads again later
+    if (!ads->CheckRewardIsAvailable()) {  // the first network loads again later
       ads->Get<AdMobAdsProvider>()->LoadRewardedAD();
       world.Run(0.1);
     }
@@ -273,7 +277,7 @@ TEST_F(Internet, LosingItStopsTheGameUntilTryAgainFindsIt) {
   EXPECT_TRUE(panel->Find("still-none")->Active()) << "the press is answered";
   phone.reachability = Reachability::MobileData;
   world.Run(5);
-  EXPECT_TRUE(panel->Active());                          // only the player's press goes on
+  EXPECT_TRUE(panel->Active());  // only the player's press goes on
   TryAgain();
   EXPECT_FALSE(panel->Active());
   EXPECT_EQ(world.timeScale, 1);

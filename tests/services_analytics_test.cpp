@@ -20,7 +20,10 @@ struct Analytics : ServicesTest {
 TEST_F(Analytics, NamesAreCleanedAndLongOnesNotSent) {
   Start();
   const std::string forty(40, 'x');
-  const struct { std::string given, sent; int replaced; } cases[] = {
+  const struct {
+    std::string given, sent;
+    int replaced;
+  } cases[] = {
       {"L 3 Started", "L_3_Started", 2},
       {"a-b:c d", "a_b_c_d", 3},
       {"Activity Completed L 12 Activity 3", "Activity_Completed_L_12_Activity_3", 5},
@@ -42,7 +45,7 @@ TEST_F(Analytics, NamesAreCleanedAndLongOnesNotSent) {
 }
 
 TEST_F(Analytics, SentEventsCanBeReadInTheLogFile) {
-  AnalyticsManager::TriggerFirebaseEvent("lost");   // not ready yet
+  AnalyticsManager::TriggerFirebaseEvent("lost");  // not ready yet
   Start();
   AnalyticsManager::TriggerFirebaseEvent("L 1 Started");
   AnalyticsManager::TriggerFirebaseEvent("Paid", {{"coins", "5"}});
@@ -58,7 +61,7 @@ TEST_F(Analytics, DevelopmentOnlyLogs) {
 
 struct RemoteConfig : Analytics {
   ConfigurationService& far = ConfigurationService::Live();
-  std::vector<std::string> announced;   // the value of "banner", or "none"
+  std::vector<std::string> announced;  // the value of "banner", or "none"
   Ref<Component> listener = &Make<ATTConsentLike>();
 
   struct ATTConsentLike : Component {};

@@ -54,7 +54,7 @@ struct CrossPromotion : ServicesTest {
 
 TEST_F(CrossPromotion, LoadsWhatIsNeitherInstalledNorUnsoundAndKeepsACopy) {
   Phone::Live().portrait = false;
-  promotion->LoadDataFileFromLocal();                    // no copy yet: from the server
+  promotion->LoadDataFileFromLocal();  // no copy yet: from the server
   world.Run(1);
   ASSERT_TRUE(promotion->IsCrossPromotionInterstitialIsLoaded());
   EXPECT_EQ(promotion->interstitial.storeIDs, std::vector<std::string>{"game.new"});
@@ -63,7 +63,7 @@ TEST_F(CrossPromotion, LoadsWhatIsNeitherInstalledNorUnsoundAndKeepsACopy) {
   world.Run(1);
   EXPECT_TRUE(world.FindNamed("banner")->Active());
 
-  web.files.clear();                                     // the next run, without the server
+  web.files.clear();  // the next run, without the server
   promotion->Owner().Destroy();
   world.Step();
   MakeManagerOfPromotion();
@@ -74,7 +74,8 @@ TEST_F(CrossPromotion, LoadsWhatIsNeitherInstalledNorUnsoundAndKeepsACopy) {
 
 TEST(CrossPromotionDocument, IsReadAsFarAsItIsSound) {
   const auto document = [](const std::string& interstitials) {
-    return "{\"interstitialGamesList\": " + interstitials + R"(, "bannerGamesList": {"bannerDataList": [
+    return "{\"interstitialGamesList\": " + interstitials +
+           R"(, "bannerGamesList": {"bannerDataList": [
         {"bundleID": "game", "portraitImagePath": "https://x/1", "landscapeImagePath": "https://x/2"}]}})";
   };
   for (const char* nothing : {"null", "7", "{}", R"({"interstitialDataList": null})"}) {
@@ -84,7 +85,8 @@ TEST(CrossPromotionDocument, IsReadAsFarAsItIsSound) {
   }
   const std::string deep = std::string(100'000, '[') + std::string(100'000, ']');
   const std::string large = '"' + std::string(2'000'000, 'a') + '"';
-  for (const std::string& harm : {document(deep), document(large), std::string("[]"), std::string()})
+  for (const std::string& harm :
+       {document(deep), document(large), std::string("[]"), std::string()})
     EXPECT_ANY_THROW(ReadCrossPromotionData(harm)) << harm.substr(0, 100);
 }
 

@@ -12,7 +12,7 @@ TEST(StartScene, ANewPlayerGoesFromConsentThroughTheFirstAdToTheMenu) {
   Finger finger(world);
   world.LoadScene("Start");
   world.Step();
-  AdNetworkA& network = AdNetworkA::Live();              // here every ad is there
+  AdNetworkA& network = AdNetworkA::Live();  // here every ad is there
   for (auto* format : {&network.appOpen, &network.interstitial}) format->load.chance = 1;
 
   WaitUntil([&] { return world.FindNamed("ConsentDialogue"); }, 5, "the consent dialog");
@@ -43,7 +43,7 @@ TEST(StartScene, WithoutAnyNetworkTheMenuStillWorks) {
     format->load.chance = 0;
   }
   WaitUntil([&] { return world.sceneName == "MainMenu"; }, 10, "the menu");
-  Wait(4);                                               // its bar, and a look for the internet
+  Wait(4);  // its bar, and a look for the internet
   EXPECT_EQ(world.timeScale, 1);
   Finger(world).Tap("open-levels");
   EXPECT_TRUE(world.Find("/Menu/levels")->Active());

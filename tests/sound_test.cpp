@@ -136,7 +136,8 @@ TEST(SoundDeviceTest, ATuneTakesTheOthersPlaceAndGivesItBack) {
   const auto heard = [&](int volume) {
     return SoundTest::Soon([&] {
       world.Step();
-      return Mix_PlayingMusic() && Mix_FadingMusic() == MIX_NO_FADING && Mix_VolumeMusic(-1) == volume;
+      return Mix_PlayingMusic() && Mix_FadingMusic() == MIX_NO_FADING &&
+             Mix_VolumeMusic(-1) == volume;
     });
   };
   const auto menu = play("tune-menu", 1);

@@ -13,7 +13,8 @@
 #include "engine/view/camera.h"
 
 void RegisterEngine() {
-  Register<Sprite, Camera, SpriteMask, MaskGroup, Stroke, ScratchSurface, Particles, Shine, Jelly>();
+  Register<Sprite, Camera, SpriteMask, MaskGroup, Stroke, ScratchSurface, Particles, Shine,
+           Jelly>();
   Register<BoxCollider, CircleCollider, PolygonCollider, FallingBody>();
   Register<TweenAnimation, Animator, AudioSource>();
   Register<Canvas, CanvasGroup, Image, Text, Button, Slider, ScrollRow, ClipBox>();

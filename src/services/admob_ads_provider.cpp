@@ -37,14 +37,15 @@ void AdMobAdsProvider::OnConsentInfoUpdated(AdNetworkA::Fault fault) {
     CallLater("InitializeAds", kConsentRetryDelay);
     return;
   }
-  AdNetworkA::Live().ShowConsentFormIfRequired({this, [this](const AdNetworkA::Fault& formFault) {
-    if (formFault) {
-      LogError("Error From Load and Show Form Method: " + *formFault);
-      CallLater("InitializeAds", kConsentRetryDelay);
-    } else if (AdNetworkA::Live().mayRequestAds) {
-      InitializeAds();
-    }
-  }});
+  AdNetworkA::Live().ShowConsentFormIfRequired(
+      {this, [this](const AdNetworkA::Fault& formFault) {
+         if (formFault) {
+           LogError("Error From Load and Show Form Method: " + *formFault);
+           CallLater("InitializeAds", kConsentRetryDelay);
+         } else if (AdNetworkA::Live().mayRequestAds) {
+           InitializeAds();
+         }
+       }});
 }
 
 void AdMobAdsProvider::InitializeAds() {
@@ -62,14 +63,19 @@ void AdMobAdsProvider::OnInitialized(bool hasStatus) {
   _isInitialized = true;
   Log("Google Mobile Ads initialization complete.");
   switch (Manager().admobAdPlacement) {
-    case AdsManager::AdmobAdPlacements::AppOpenPlacement: LoadAppOpenAD(); break;
-    case AdsManager::AdmobAdPlacements::RewardedPlacement: LoadRewardedAD(); break;
+    case AdsManager::AdmobAdPlacements::AppOpenPlacement:
+      LoadAppOpenAD();
+      break;
+    case AdsManager::AdmobAdPlacements::RewardedPlacement:
+      LoadRewardedAD();
+      break;
     case AdsManager::AdmobAdPlacements::AllPlacements:
       LoadRewardedAD();
       LoadInterstitialAD();
       LoadAppOpenAD();
       break;
-    case AdsManager::AdmobAdPlacements::None: break;
+    case AdsManager::AdmobAdPlacements::None:
+      break;
   }
 }
 
@@ -159,14 +165,15 @@ void AdMobAdsProvider::RegisterInterstitialEventHandlers(AdNetworkA::Ad& ad) {
     Guarded("interstitial callback", [&] { callback(text); });
   };
   ad.events.closed = {this, [this, finish] {
-    Log("Interstitial ad full screen content closed.");
-    CallLater("EnableAppOpenCheck", kGateDelayAfterClose);
-    finish(_onCompleteInterstitialAdCallBack, "Interstitial Shown");
-  }};
-  ad.failedToOpen = {this, [this, finish](const std::string& fault) {
-    LogError("Interstitial ad failed to open full screen content with error : " + fault);
-    finish(_onFailedInterstitialAdCallBack, "Interstitial Failed To Show");
-  }};
+                        Log("Interstitial ad full screen content closed.");
+                        CallLater("EnableAppOpenCheck", kGateDelayAfterClose);
+                        finish(_onCompleteInterstitialAdCallBack, "Interstitial Shown");
+                      }};
+  ad.failedToOpen = {
+      this, [this, finish](const std::string& fault) {
+        LogError("Interstitial ad failed to open full screen content with error : " + fault);
+        finish(_onFailedInterstitialAdCallBack, "Interstitial Failed To Show");
+      }};
 }
 
 // ---- rewarded ads
@@ -216,9 +223,9 @@ bool AdMobAdsProvider::ShowRewardedAd(TextAction onComplete, TextAction, TextAct
   }
   CloseGate();
   _rewardedAd->Show({this, [this, onComplete] {
-    CallLater("EnableAppOpenCheck", kGateDelayAfterReward);
-    onComplete("Rewarded Completed");
-  }});
+                       CallLater("EnableAppOpenCheck", kGateDelayAfterReward);
+                       onComplete("Rewarded Completed");
+                     }});
   return true;
 }
 
@@ -280,11 +287,11 @@ void AdMobAdsProvider::ShowAppOpenAD() {
 void AdMobAdsProvider::RegisterAppOpenADEventHandlers(AdNetworkA::Ad& ad) {
   LogEvents(ad.events, "App open ad");
   ad.events.closed = {this, [this] {
-    Log("App open ad full screen content closed.");
-    CallLater("EnableAppOpenCheck", kGateDelayAfterClose);
-    EndColdStart(/*run=*/true);
-    LoadAppOpenAD();
-  }};
+                        Log("App open ad full screen content closed.");
+                        CallLater("EnableAppOpenCheck", kGateDelayAfterClose);
+                        EndColdStart(/*run=*/true);
+                        LoadAppOpenAD();
+                      }};
   ad.failedToOpen = [](const std::string& fault) {
     LogError("App open ad failed to open full screen content with error : " + fault);
   };
@@ -325,13 +332,13 @@ void AdMobAdsProvider::LoadBannerAD() {
 void AdMobAdsProvider::RegisterBannerEventHandlers(AdNetworkA::Banner& banner) {
   LogEvents(banner.events, "Banner view");
   banner.loaded = {this, [this] {
-    Log("Banner view loaded an ad with response : " + _bannerView->ResponseInfo());
-    if (ShowsBannerOnRequest()) {
-      Log("Hide Banner on load for manual initialization...");
-      _bannerView->Hide();
-    }
-    _isBannerLoaded = true;
-  }};
+                     Log("Banner view loaded an ad with response : " + _bannerView->ResponseInfo());
+                     if (ShowsBannerOnRequest()) {
+                       Log("Hide Banner on load for manual initialization...");
+                       _bannerView->Hide();
+                     }
+                     _isBannerLoaded = true;
+                   }};
   banner.loadFailed = [](const std::string& fault) {
     LogError("Banner view failed to load an ad with error : " + fault);
   };

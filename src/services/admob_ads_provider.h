@@ -34,9 +34,9 @@ class AdMobAdsProvider : public NetworkProvider {
   void OnConsentInfoUpdated(AdNetworkA::Fault fault);
   void InitializeAds();
   bool CheckADsInitialized() const { return _isInitialized; }
-  void LoadAdsPlacements();          // at the hand-over to the menu: the banner
-  void ShowAppOpenAD();              // when the gate is open
-  void EnableAppOpenCheck();         // opens the gate and loads again
+  void LoadAdsPlacements();   // at the hand-over to the menu: the banner
+  void ShowAppOpenAD();       // when the gate is open
+  void EnableAppOpenCheck();  // opens the gate and loads again
   static AdRequest CreateAdRequest() { return {}; }
 
   void OnCreate() override;

@@ -10,12 +10,12 @@
 #include "simulated/phone.h"
 
 namespace {
-constexpr int kMenuScene = 1;                  // in the list of scenes
+constexpr int kMenuScene = 1;  // in the list of scenes
 constexpr float kNoRewardPanelSeconds = 1.5f;
-constexpr float kRestAfterVideo = 10;          // of game time, without interstitials
-constexpr float kInternetCheckSeconds = 2;     // of real time
-constexpr float kLongestSilence = 20;          // of remote configuration, in real time
-constexpr float kLongestConsent = 60;          // until the player has answered
+constexpr float kRestAfterVideo = 10;       // of game time, without interstitials
+constexpr float kInternetCheckSeconds = 2;  // of real time
+constexpr float kLongestSilence = 20;       // of remote configuration, in real time
+constexpr float kLongestConsent = 60;       // until the player has answered
 constexpr const char* kConsentKey = "consent";
 }  // namespace
 
@@ -186,10 +186,10 @@ void AdsManager::InitializingAds() {
     return;
   }
   _consentIsDue = true;
-  if (isSceneSwitchedForAppOpen) return;   // nobody is asked in the middle of a level
+  if (isSceneSwitchedForAppOpen) return;  // nobody is asked in the middle of a level
   // The menu waits for the answer, but not for ever: then the game goes on without ads.
   HandOverIn(AskForConsent() ? kLongestConsent : float(splashSceneSwitchTime));
-  _checkSceneIsAlreadyInLoading = false;   // the networks' start sets the usual time again
+  _checkSceneIsAlreadyInLoading = false;  // the networks' start sets the usual time again
 }
 
 bool AdsManager::AskForConsent() {
@@ -229,7 +229,7 @@ void AdsManager::HandOverIn(float seconds) {
 }
 
 void AdsManager::LoadScene() {
-  if (isSceneSwitchedForAppOpen) return;   // once, whoever comes first
+  if (isSceneSwitchedForAppOpen) return;  // once, whoever comes first
   Log("Next Scene Loaded...");
   World& world = Owner().Home();
   if (world.sceneList.size() > kMenuScene) world.LoadScene(kMenuScene);
@@ -260,7 +260,7 @@ Routine AdsManager::CheckInternetConnectivity() {
     float& timeScale = Owner().Home().timeScale;
     if (timeScale == 0) _isAlreadyTimeScaleDown = true;
     timeScale = 0;
-    co_return;   // Try Again starts it anew
+    co_return;  // Try Again starts it anew
   }
 }
 

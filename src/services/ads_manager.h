@@ -28,7 +28,7 @@ class AdsManager : public Component {
 
   // ---- settings, first network
   std::string admobBannerID;
-  std::vector<std::string> admobInterstitialID, admobRewardedID, admobAppOpenID;   // tried in order
+  std::vector<std::string> admobInterstitialID, admobRewardedID, admobAppOpenID;  // tried in order
   // What the provider loads by itself.
   AdmobAdPlacements admobAdPlacement = AdmobAdPlacements::None;
   bool enableAdmobTestAds = false;
@@ -43,7 +43,7 @@ class AdsManager : public Component {
   bool enableApplovinTestAds = false;
 
   // ---- settings, general
-  Account accountName = Account::None;         // None: no ads at all
+  Account accountName = Account::None;  // None: no ads at all
   BannerInitState bannerInitState = BannerInitState::AutoInitialize;
   BannerPlacement bannerPlacement = BannerPlacement::Bottom;
   BannerType bannerType = BannerType::Banner;
@@ -53,14 +53,14 @@ class AdsManager : public Component {
   // Whether and after how many seconds the start scene goes on to the menu by itself.
   SplashSceneSwitcher splashSceneSwitch = SplashSceneSwitcher::Disable;
   int splashSceneSwitchTime = 9;
-  std::string noRewardAdPanel;                 // templates
+  std::string noRewardAdPanel;  // templates
   UserConsent userConsent = UserConsent::None;
   std::string consentDialogue;
   std::string privacyPolicyLink, termOfUseLink;
   std::string bannerRemoteConfigId = "banner", interstitialRemoteConfigId = "interstitial",
               rewardRemoteConfigId = "reward", appOpenRemoteConfigId = "appOpen";
-  std::string internetConnectivity = "internetConnectivity";   // the key of:
-  bool internetConnectivityState = false;      // the game may only be played with internet
+  std::string internetConnectivity = "internetConnectivity";  // the key of:
+  bool internetConnectivityState = false;  // the game may only be played with internet
   std::string internetConnectivityPanelPrefab;
 
   // ---- for the whole game
@@ -78,7 +78,7 @@ class AdsManager : public Component {
   void ShowBannerAtTop();
   void ShowBannerAtBottom();
   void HideBanner();
-  void ShowHideBanner();                       // again, without loading
+  void ShowHideBanner();  // again, without loading
   void DestroyBanner();
   // These two serve a provider that gives way to the others.
   void LoadBannerAd(const IAdsProvider* adProvider);
@@ -89,13 +89,13 @@ class AdsManager : public Component {
   void OnConsentUser(bool consentStatus, int userAge);
   int GetUserCurrentAge() const { return _userAge; }
   void TryAgainInternetConnectivity();
-  Ref<RemoteConfiguration> FirebaseRemoteConfigObject;   // the one announced last, or none
+  Ref<RemoteConfiguration> FirebaseRemoteConfigObject;  // the one announced last, or none
 
   // ---- shared with the providers
-  bool isReadyToShowAppOpen = true;            // the gate: closed while a full-screen ad is up
-  bool isSceneSwitchedForAppOpen = false;  // handed over; later app-open ads are no cold start's
-  Action StartLoadingNextScene;                // run by each provider when it starts
-  Action OnLoadSceneOnAppOpenCloseOnStart;     // run and cleared when an app-open ad closes
+  bool isReadyToShowAppOpen = true;         // the gate: closed while a full-screen ad is up
+  bool isSceneSwitchedForAppOpen = false;   // handed over; later app-open ads are no cold start's
+  Action StartLoadingNextScene;             // run by each provider when it starts
+  Action OnLoadSceneOnAppOpenCloseOnStart;  // run and cleared when an app-open ad closes
 
   static void Describe(auto& d);
   void OnCreate() override;
@@ -113,18 +113,19 @@ class AdsManager : public Component {
   void InitializeAds();
   void LoadSceneOnAppOpenCloseOnStart();
   Routine CheckInternetConnectivity();
-  bool AccountSelected() const;                // false, with an error in the log, without one
+  bool AccountSelected() const;  // false, with an error in the log, without one
 
   std::vector<Ref<IAdsProvider>> _adsProviders;
   bool _isAllAdsProviderAdded = false, _checkSceneIsAlreadyInLoading = false, _isAnnounced = false;
   bool _consentIsDue = false;
   int _userAge = 0;
-  double _restsUntil = 0;                      // after a video
+  double _restsUntil = 0;  // after a video
   Ref<Object> _internetConnectivityPanel;
   bool _isAlreadyTimeScaleDown = false;
 };
 
-#define ADS_MANAGER_NAME(ENUM, NAME) {#NAME, AdsManager::ENUM::NAME}
+#define ADS_MANAGER_NAME(ENUM, NAME) \
+  { #NAME, AdsManager::ENUM::NAME }
 template <>
 inline const EnumNames<AdsManager::Account> namesOf<AdsManager::Account> = {
     ADS_MANAGER_NAME(Account, GooglePlay), ADS_MANAGER_NAME(Account, AppStore),

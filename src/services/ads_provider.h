@@ -23,9 +23,9 @@ class IAdsProvider : public Component {
 
   virtual bool CheckRewardIsAvailable() = 0;
   virtual bool CheckInterstitialIsAvailable() = 0;
-  virtual bool CheckBannerIsAvailable() = 0;   // a banner is loaded
+  virtual bool CheckBannerIsAvailable() = 0;  // a banner is loaded
 
   virtual void HideBanner() = 0;
-  virtual void ShowHideBanner() = 0;           // again, without loading
+  virtual void ShowHideBanner() = 0;  // again, without loading
   virtual void DestroyBanner() = 0;
 };

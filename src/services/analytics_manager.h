@@ -11,7 +11,7 @@ class AnalyticsManager : public Component {
   AnalyticsEnvironment analyticsEnvironment = AnalyticsEnvironment::Development;
 
   static inline bool FirebaseInitialized = false;
-  static inline Event<> OnFirebaseInitialized;   // once, when the service has become ready
+  static inline Event<> OnFirebaseInitialized;  // once, when the service has become ready
 
   // Sends one event. Blanks, "-" and ":" in its name become "_"; a name of more than 40 characters
   // is not sent; only a release sends at all. Before the service is ready nothing happens.

@@ -6,8 +6,8 @@
 class ConsentManager : public Component {
  public:
   Ref<Text> ageCounter;
-  Ref<Button> continueButton;        // can be pressed once the age is above 0
-  Ref<Object> consentDialogue;       // hidden on Continue
+  Ref<Button> continueButton;   // can be pressed once the age is above 0
+  Ref<Object> consentDialogue;  // hidden on Continue
   static void Describe(auto& d) {
     d.Field("ageCounter", &ConsentManager::ageCounter);
     d.Field("continueButton", &ConsentManager::continueButton);
@@ -23,7 +23,7 @@ class ConsentManager : public Component {
   void OnTermsOfUserButtonClicked();
 
  private:
-  int _userAge = 0;                  // whole years
+  int _userAge = 0;  // whole years
 };
 
 // A consent that only another platform asks for.

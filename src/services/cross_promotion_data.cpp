@@ -7,7 +7,7 @@
 namespace {
 constexpr size_t kLargestDocument = 1 << 20;
 constexpr int kDeepest = 8;
-constexpr size_t kMostGames = 10;              // in a list; their pictures all stay in memory
+constexpr size_t kMostGames = 10;  // in a list; their pictures all stay in memory
 constexpr size_t kLongestText = 1000;
 
 bool IsPackageName(const std::string& text) {

@@ -145,7 +145,7 @@ Routine CrossPromotionManager::LoadFromServer(PromotionList* list) {
         co_await Seconds(kRetryDelay);
       } else {
         tries = 0;
-        ++list->counter;             // this one is not to be had
+        ++list->counter;  // this one is not to be had
       }
       continue;
     }

@@ -16,10 +16,10 @@ class CrossPromotionManager : public Component {
  public:
   static inline Ref<CrossPromotionManager> Instance;
 
-  Ref<Object> interstitialADGameObject;        // the full-screen view and its picture
+  Ref<Object> interstitialADGameObject;  // the full-screen view and its picture
   Ref<Image> interstitialADImage;
   Ref<Image> topBannerADGameObject, bottomBannerADGameObject;
-  std::string _plistLink;                      // address of the document
+  std::string _plistLink;    // address of the document
   std::string _accountName;  // folder of its copy under the game's data; it must exist
   static void Describe(auto& d) {
     d.Field("interstitialADGameObject", &CrossPromotionManager::interstitialADGameObject);
@@ -37,7 +37,7 @@ class CrossPromotionManager : public Component {
   }
 
   void Initialize() {}
-  void LoadDataFileFromLocal();                // the copy of the last run; else from the server
+  void LoadDataFileFromLocal();  // the copy of the last run; else from the server
   Routine LoadDataFileFromServer();
   void LoadCrossPromotionInterstitialADFromServer();
   void LoadCrossPromotionBannerADFromServer();
@@ -50,22 +50,22 @@ class CrossPromotionManager : public Component {
   bool IsCrossPromotionInterstitialIsLoaded() const { return interstitial.ready; }
 
   bool ShowCrossPromotionBannerAD();
-  void RefreshCrossPromotionBannerAD();        // another game's picture
+  void RefreshCrossPromotionBannerAD();  // another game's picture
   void HideCrossPromotionBanner();
   void OnCrossPromotionBannerClicked();
   bool IsCrossPromotionBannerIsLoaded() const { return banner.ready; }
 
   // One of the document's two lists and what was loaded of it.
   struct PromotionList {
-    const char* file;                          // of its pictures
-    const char* word;                          // for it in log lines
+    const char* file;  // of its pictures
+    const char* word;  // for it in log lines
     const char* loadedFromServer;
     std::vector<PromotedGame> games = {};
     std::vector<std::unique_ptr<Texture>> pictures = {};
-    std::vector<std::string> storeIDs = {};    // of the pictures, in their order
-    size_t counter = 0;                        // the next game to load
-    int current = 0;                           // the picture that is shown
-    bool ready = false;                        // all games were gone through
+    std::vector<std::string> storeIDs = {};  // of the pictures, in their order
+    size_t counter = 0;                      // the next game to load
+    int current = 0;                         // the picture that is shown
+    bool ready = false;                      // all games were gone through
   };
   PromotionList interstitial{"Interstitial", "Interstitial", "Image"};
   PromotionList banner{"Banner", "banner", "CrossPromotion: Banner Image"};

@@ -8,7 +8,7 @@
 
 namespace {
 constexpr float kGateDelay = 1;
-constexpr int kLongestDelayPower = 6;          // 2^6 seconds
+constexpr int kLongestDelayPower = 6;  // 2^6 seconds
 constexpr Colour kBannerBackground{0, 0, 0, 1};
 
 AdNetworkB& Network() { return AdNetworkB::Live(); }

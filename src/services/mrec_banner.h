@@ -7,9 +7,7 @@ class MRecBanner : public Component {
  public:
   using RectBannerPosition = AdPlace;
   RectBannerPosition rectBannerPosition = RectBannerPosition::TopCenter;
-  static void Describe(auto& d) {
-    d.Field("rectBannerPosition", &MRecBanner::rectBannerPosition);
-  }
+  static void Describe(auto& d) { d.Field("rectBannerPosition", &MRecBanner::rectBannerPosition); }
 
   void LoadBanner(RectBannerPosition position);
   void OnMRecAdLoadedEvent(const std::string& adUnit, const AdInfo& info);
@@ -17,5 +15,5 @@ class MRecBanner : public Component {
   void OnDisable() override;
 
  private:
-  std::string unit;                  // the one that is shown
+  std::string unit;  // the one that is shown
 };

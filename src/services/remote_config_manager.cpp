@@ -6,7 +6,7 @@
 #include "services/analytics_manager.h"
 
 namespace {
-constexpr float kRetryDelay = 60;    // of real time
+constexpr float kRetryDelay = 60;  // of real time
 
 std::string Joined(const std::vector<std::string>& words) {
   std::string all;
@@ -55,13 +55,14 @@ void RemoteConfigManager::FetchComplete(bool completed) {
     return;
   }
   service.Activate({this, [this] {
-    ConfigurationService& service = ConfigurationService::Live();
-    Log("Remote Config: Remote data loaded and ready for use. Last fetch time " +
-        service.lastFetch.time + ".");
-    Owner().Home().preferences->Set(FirebaseRemoteConfigPref, 1);
-    FirebaseRemoteConfigLoadedEvent(_remoteConfig);
-    service.onUpdate.Add(this, &RemoteConfigManager::ConfigUpdateListenerEventHandler);
-  }});
+                      ConfigurationService& service = ConfigurationService::Live();
+                      Log("Remote Config: Remote data loaded and ready for use. Last fetch time " +
+                          service.lastFetch.time + ".");
+                      Owner().Home().preferences->Set(FirebaseRemoteConfigPref, 1);
+                      FirebaseRemoteConfigLoadedEvent(_remoteConfig);
+                      service.onUpdate.Add(this,
+                                           &RemoteConfigManager::ConfigUpdateListenerEventHandler);
+                    }});
 }
 
 Routine RemoteConfigManager::LoadRemoteConfigAgain() {
@@ -75,9 +76,10 @@ void RemoteConfigManager::ConfigUpdateListenerEventHandler(ConfigurationUpdate u
     return;
   }
   Log("Remote Config: Updated keys: " + Joined(update.keys));
-  ConfigurationService::Live().Activate({this, [this] {
-    Log("Remote Config: Remote data updated and ready for use...");
-    Owner().Home().preferences->Set(FirebaseRemoteConfigPref, 1);
-    FirebaseRemoteConfigUpdatedEvent(_remoteConfig);
-  }});
+  ConfigurationService::Live().Activate(
+      {this, [this] {
+         Log("Remote Config: Remote data updated and ready for use...");
+         Owner().Home().preferences->Set(FirebaseRemoteConfigPref, 1);
+         FirebaseRemoteConfigUpdatedEvent(_remoteConfig);
+       }});
 }

@@ -27,7 +27,7 @@ class RemoteConfigManager : public Component {
   void FetchComplete(bool completed);
   void ConfigUpdateListenerEventHandler(ConfigurationUpdate update);
   Routine LoadRemoteConfigAgain();
-  void Log(const std::string& text) const;   // when enabled
+  void Log(const std::string& text) const;  // when enabled
 
   Ref<RemoteConfiguration> _remoteConfig;
 };

@@ -8,7 +8,7 @@
 class RewardedButton : public Component {
  public:
   bool isItemUnlocked = false;
-  std::string prefName;              // preference that remembers it: 1 = unlocked
+  std::string prefName;  // preference that remembers it: 1 = unlocked
   static void Describe(auto& d) {
     d.Field("isItemUnlocked", &RewardedButton::isItemUnlocked);
     d.Field("prefName", &RewardedButton::prefName);
@@ -20,5 +20,5 @@ class RewardedButton : public Component {
   void OnEnable() override;
 
  private:
-  Ref<Button> _itemButton;           // beside this component
+  Ref<Button> _itemButton;  // beside this component
 };

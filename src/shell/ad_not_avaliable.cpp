@@ -35,9 +35,9 @@ void AdNotAvaliable::Offer(const Gift& gift, Action reward, Action declined) {
 
 void AdNotAvaliable::ShowWatchVideoAd() {
   WatchAd::ShowAd({this, [this] {
-    warningPanel->SetActive(false);
-    Guarded("AdNotAvaliable", WatchAdCallBack());
-  }});
+                     warningPanel->SetActive(false);
+                     Guarded("AdNotAvaliable", WatchAdCallBack());
+                   }});
 }
 
 void AdNotAvaliable::CloseWatchVideoAd() {

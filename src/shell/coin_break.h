@@ -64,7 +64,7 @@ class CoinBreak : public Component {
 
   // A later call replaces what follows.
   void Show(Action next, bool withAd = true);
-  void Collect();          // its button
+  void Collect();  // its button
   bool IsShown() const { return panel && panel->ActiveSelf(); }
 
  private:

@@ -32,7 +32,7 @@ inline const EnumNames<sceneName> namesOf<sceneName> = {
 
 struct Level {
   sceneName kind = sceneName::NewCharacter;
-  int number = 0;  // within its scene, from 0
+  int number = 0;                   // within its scene, from 0
   const Picture* before = nullptr;  // the guest, small
   const Picture* after = nullptr;
 };
@@ -50,6 +50,6 @@ const std::string& SceneOf(sceneName kind);
 // yet, before anything is written.
 void StartLevel(const Level& level);
 
-// The scene will open with that level of its own, as if chosen in the menu; without a number with the
-// one that was played last, or, when another scene plays that, with its first.
+// The scene will open with that level of its own, as if chosen in the menu; without a number with
+// the one that was played last, or, when another scene plays that, with its first.
 void ChooseLevel(World& world, const std::string& scene, std::optional<int> number);

@@ -9,15 +9,24 @@ namespace {
 // -1, 0 or 1 on each axis, y up.
 vec2 SideOf(AdPlace place) {
   switch (place) {
-    case AdPlace::TopLeft: return {-1, 1};
-    case AdPlace::TopCenter: return {0, 1};
-    case AdPlace::TopRight: return {1, 1};
-    case AdPlace::Centered: return {0, 0};
-    case AdPlace::CenterLeft: return {-1, 0};
-    case AdPlace::CenterRight: return {1, 0};
-    case AdPlace::BottomLeft: return {-1, -1};
-    case AdPlace::BottomCenter: return {0, -1};
-    case AdPlace::BottomRight: return {1, -1};
+    case AdPlace::TopLeft:
+      return {-1, 1};
+    case AdPlace::TopCenter:
+      return {0, 1};
+    case AdPlace::TopRight:
+      return {1, 1};
+    case AdPlace::Centered:
+      return {0, 0};
+    case AdPlace::CenterLeft:
+      return {-1, 0};
+    case AdPlace::CenterRight:
+      return {1, 0};
+    case AdPlace::BottomLeft:
+      return {-1, -1};
+    case AdPlace::BottomCenter:
+      return {0, -1};
+    case AdPlace::BottomRight:
+      return {1, -1};
   }
   throw std::out_of_range("no such place for an ad: " + std::to_string(int(place)));
 }

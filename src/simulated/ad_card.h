@@ -18,16 +18,16 @@ enum class AdPlace {
 };
 template <>
 inline const EnumNames<AdPlace> namesOf<AdPlace> = {
-    {"TopLeft", AdPlace::TopLeft},         {"TopCenter", AdPlace::TopCenter},
-    {"TopRight", AdPlace::TopRight},       {"Centered", AdPlace::Centered},
-    {"CenterLeft", AdPlace::CenterLeft},   {"CenterRight", AdPlace::CenterRight},
-    {"BottomLeft", AdPlace::BottomLeft},   {"BottomCenter", AdPlace::BottomCenter},
+    {"TopLeft", AdPlace::TopLeft},        {"TopCenter", AdPlace::TopCenter},
+    {"TopRight", AdPlace::TopRight},      {"Centered", AdPlace::Centered},
+    {"CenterLeft", AdPlace::CenterLeft},  {"CenterRight", AdPlace::CenterRight},
+    {"BottomLeft", AdPlace::BottomLeft},  {"BottomCenter", AdPlace::BottomCenter},
     {"BottomRight", AdPlace::BottomRight}};
 
 // The top of the templates "banner-ad" and "rectangle-ad". It stays when scenes change.
 class AdCard : public Component {
  public:
-  Ref<Image> card;                   // what is seen and pressed
+  Ref<Image> card;  // what is seen and pressed
   Action onClick;
   static void Describe(auto& d) {
     d.Field("card", &AdCard::card);

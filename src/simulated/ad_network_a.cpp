@@ -4,7 +4,7 @@
 #include "simulated/ad_screen.h"
 
 namespace {
-constexpr int64_t kPaid = 1500;      // millionths
+constexpr int64_t kPaid = 1500;  // millionths
 constexpr const char* kCurrency = "USD";
 constexpr float kFullWidth = 1080;
 }  // namespace

@@ -11,11 +11,11 @@
 #include "simulated/ad_card.h"
 #include "simulated/script.h"
 
-struct AdRequest {};                 // nothing can be asked for yet
+struct AdRequest {};  // nothing can be asked for yet
 
 // What every ad tells.
 struct AdEvents {
-  Callback<int64_t, std::string> paid;   // in millionths, and the currency
+  Callback<int64_t, std::string> paid;  // in millionths, and the currency
   Action impression, clicked, opened, closed;
 };
 
@@ -55,7 +55,7 @@ class AdNetworkA {
     const char* testIdentifier;
     bool rewarded = false;
     Script load = {}, show = {};
-    std::vector<std::string> asked = {};   // identifiers, newest last
+    std::vector<std::string> asked = {};  // identifiers, newest last
     // An ad; or none and an error; or neither.
     using Loaded = Callback<std::shared_ptr<Ad>, Fault>;
     void Load(const std::string& identifier, AdRequest request, Loaded loaded);
@@ -74,7 +74,7 @@ class AdNetworkA {
     AdEvents events;
     Action loaded;
     Callback<std::string> loadFailed;
-    void Load(AdRequest request);    // seen as soon as it has loaded, unless hidden by then
+    void Load(AdRequest request);  // seen as soon as it has loaded, unless hidden by then
     void Show();
     void Hide();
     void Destroy();

@@ -33,7 +33,7 @@ class AdNetworkB {
     explicit FullScreenFormat(bool givesReward) : givesReward(givesReward) {}
     Script load, show;
     Event<> loaded, displayed, clicked, rewardReceived, hidden;
-    Event<std::string> loadFailed, displayFailed;   // with the name of the error's code
+    Event<std::string> loadFailed, displayFailed;  // with the name of the error's code
     Event<AdInfo> revenuePaid;
     void Load(const std::string& unit);
     bool IsReady(const std::string& unit) const { return ready.count(unit) > 0; }
@@ -50,14 +50,14 @@ class AdNetworkB {
    public:
     explicit CardFormat(const char* templateName) : templateName(templateName) {}
     Script load;
-    Event<std::string, AdInfo> loaded;                     // with the unit
+    Event<std::string, AdInfo> loaded;  // with the unit
     Event<> clicked;
     Event<std::string> loadFailed;
     Event<AdInfo> revenuePaid;
-    void Create(const std::string& unit, AdPlace place);   // starts to load
+    void Create(const std::string& unit, AdPlace place);  // starts to load
     void SetBackground(const std::string& unit, Colour colour);
     void SetExtra(const std::string& unit, const std::string& name, const std::string& value);
-    void Show(const std::string& unit);                    // also before it has loaded
+    void Show(const std::string& unit);  // also before it has loaded
     void Hide(const std::string& unit);
     void Destroy(const std::string& unit);
     bool IsSeen(const std::string& unit) const;
@@ -68,11 +68,11 @@ class AdNetworkB {
       Colour background;
       std::map<std::string, std::string> extras;
       bool shown = false;
-      Ref<AdCard> card;              // once loaded
+      Ref<AdCard> card;  // once loaded
     };
     Ad* Find(const std::string& unit);
     void SetShown(const std::string& unit, bool shown);
     const char* const templateName;
-    std::map<std::string, Ad> ads;   // by unit
+    std::map<std::string, Ad> ads;  // by unit
   } banner{"banner-ad"}, rectangle{"rectangle-ad"};
 };

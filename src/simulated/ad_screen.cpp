@@ -18,7 +18,7 @@ bool AdScreens::Show(AdShowing showing) {
     if (card) card->Destroy();
     return false;
   }
-  card->KeepAcrossScenes();          // a scene change may be under way already
+  card->KeepAcrossScenes();  // a scene change may be under way already
   screen->showing = std::move(showing);
   screen->end = world.realNow + secondsToWatch;
   shown = screen;
@@ -28,8 +28,8 @@ bool AdScreens::Show(AdShowing showing) {
 }
 
 void AdScreen::OnStart() {
-  const char* promise = showing.rewarded ? "Watch to the end\nto get your reward"
-                                         : "The game goes on in a moment";
+  const char* promise =
+      showing.rewarded ? "Watch to the end\nto get your reward" : "The game goes on in a moment";
   if (note) note->text = promise;
   if (closeButton) closeButton->SetActive(showing.rewarded);
 }

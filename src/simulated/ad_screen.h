@@ -18,16 +18,16 @@ class AdScreens {
  public:
   static AdScreens& Live();
   float secondsToWatch = 5;
-  Ref<AdScreen> shown;               // empty when there is none
-  bool Show(AdShowing showing);      // false while another is up
+  Ref<AdScreen> shown;           // empty when there is none
+  bool Show(AdShowing showing);  // false while another is up
 };
 
 // The card itself, the top of the template "full-screen-ad".
 class AdScreen : public Component {
  public:
-  Ref<Object> clock;                 // there while seconds are left
-  Ref<Text> counter;                 // how many
-  Ref<Text> note;                    // what watching to the end gives
+  Ref<Object> clock;        // there while seconds are left
+  Ref<Text> counter;        // how many
+  Ref<Text> note;           // what watching to the end gives
   Ref<Object> closeButton;  // there once the seconds are over; with a reward from the start
   static void Describe(auto& d) {
     d.Field("clock", &AdScreen::clock);
@@ -39,8 +39,8 @@ class AdScreen : public Component {
     d.Operation("WatchToTheEnd", &AdScreen::WatchToTheEnd);
   }
   void Click();
-  void Close();                      // at any time; before the end there is no reward
-  void WatchToTheEnd();              // at once
+  void Close();          // at any time; before the end there is no reward
+  void WatchToTheEnd();  // at once
 
   void OnStart() override;
   void OnFrame() override;
@@ -48,6 +48,6 @@ class AdScreen : public Component {
  private:
   friend class AdScreens;
   AdShowing showing;
-  double end = 0;                    // in real time
+  double end = 0;  // in real time
   bool watched = false, closing = false;
 };

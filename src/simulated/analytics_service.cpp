@@ -6,9 +6,12 @@ AnalyticsService& AnalyticsService::Live() { return World::Live().Its<AnalyticsS
 
 std::string NameOf(DependencyStatus status) {
   switch (status) {
-    case DependencyStatus::Available: return "Available";
-    case DependencyStatus::UnavailableUpdating: return "UnavailableUpdating";
-    case DependencyStatus::UnavailableOther: return "UnavailableOther";
+    case DependencyStatus::Available:
+      return "Available";
+    case DependencyStatus::UnavailableUpdating:
+      return "UnavailableUpdating";
+    case DependencyStatus::UnavailableOther:
+      return "UnavailableOther";
   }
   return "unknown";
 }
@@ -28,5 +31,5 @@ void AnalyticsService::LogEvent(const std::string& name, const EventParameters& 
   const auto& folder = World::Live().options.data;
   if (folder.empty()) return;
   if (!file.is_open()) file.open(folder / "analytics.log");
-  file << line << std::endl;         // at once: the program may be killed any time
+  file << line << std::endl;  // at once: the program may be killed any time
 }

@@ -19,13 +19,13 @@ class AnalyticsService {
   static AnalyticsService& Live();
   static constexpr const char* kLoginEvent = "login";
 
-  Script dependencies;               // failing: UnavailableOther
+  Script dependencies;  // failing: UnavailableOther
   void CheckDependencies(Callback<DependencyStatus> answer);
   void EnableCollection() { collecting = true; }
   void LogEvent(const std::string& name, const EventParameters& parameters = {});
 
   bool collecting = false;
-  std::vector<std::string> sent;     // "name" or "name key=value", newest last
+  std::vector<std::string> sent;  // "name" or "name key=value", newest last
 
  private:
   std::ofstream file;

@@ -34,7 +34,8 @@ ConfigurationService& ConfigurationService::Live() {
 
 ConfigurationService::ConfigurationService() {
   std::stringstream text;
-  text << std::ifstream(FileName()).rdbuf();   // reads nothing where reading fails; parse would throw
+  text
+      << std::ifstream(FileName()).rdbuf();  // reads nothing where reading fails; parse would throw
   const auto kept = nlohmann::json::parse(text, nullptr, /*allow_exceptions=*/false);
   if (!kept.is_object()) return;
   for (const auto& [key, value] : kept.items()) {
@@ -66,7 +67,7 @@ void ConfigurationService::Activate(Action done) {
     if (const std::string file = FileName(); !file.empty()) {
       // Replaced in one step, so that a killed program leaves a whole file.
       const std::string fresh = file + ".new";
-      const auto replace = nlohmann::json::error_handler_t::replace;   // what is no proper text
+      const auto replace = nlohmann::json::error_handler_t::replace;  // what is no proper text
       std::ofstream(fresh) << nlohmann::json(fetched).dump(2, ' ', false, replace) << "\n";
       std::error_code fault;
       std::filesystem::rename(fresh, file, fault);

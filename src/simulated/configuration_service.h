@@ -18,18 +18,18 @@ class RemoteConfiguration : public Referable {
  public:
   std::vector<std::string> Keys() const;
   bool Has(const std::string& key) const { return values.count(key) > 0; }
-  std::optional<int64_t> Integer(const std::string& key) const;   // absent when it is none
-  bool Boolean(const std::string& key) const;                     // false when missing
+  std::optional<int64_t> Integer(const std::string& key) const;  // absent when it is none
+  bool Boolean(const std::string& key) const;                    // false when missing
   std::string Text(const std::string& key) const;
 
  private:
   friend class ConfigurationService;
-  ConfigurationValues values;        // the activated ones
+  ConfigurationValues values;  // the activated ones
 };
 
 struct ConfigurationUpdate {
   std::vector<std::string> keys;
-  std::string error;                 // empty: the keys can be activated
+  std::string error;  // empty: the keys can be activated
 };
 
 class ConfigurationService {
@@ -42,9 +42,12 @@ class ConfigurationService {
   void Publish(const ConfigurationValues& changes);
 
   RemoteConfiguration& Default() { return configuration; }
-  Script fetching;                   // Nothing: the answer comes before the fetch has completed
+  Script fetching;  // Nothing: the answer comes before the fetch has completed
   void Fetch(float maxAge, Callback<bool> completed);
-  struct { bool success = false; std::string time; } lastFetch;
+  struct {
+    bool success = false;
+    std::string time;
+  } lastFetch;
   void Activate(Action done);
   Event<ConfigurationUpdate> onUpdate;
 

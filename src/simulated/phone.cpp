@@ -6,9 +6,9 @@
 #include "engine/world/world.h"
 
 namespace {
-constexpr size_t kRemembered = 1000;   // impacts; a long game does not fill the memory
+constexpr size_t kRemembered = 1000;  // impacts; a long game does not fill the memory
 constexpr float kNoticeSeconds = 2.5f;
-constexpr size_t kNoticeWidth = 42;    // letters
+constexpr size_t kNoticeWidth = 42;  // letters
 
 // What a player sees instead of the page.
 void ShowNotice(std::string page) {

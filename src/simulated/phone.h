@@ -18,7 +18,7 @@ enum class Impact { Light, Medium, Heavy };
 
 class Phone {
  public:
-  static Phone& Live();              // this world's
+  static Phone& Live();  // this world's
 
   Reachability reachability = Reachability::LocalNetwork;
   bool IsOnline() const { return reachability != Reachability::None; }
@@ -32,13 +32,13 @@ class Phone {
   std::string ownPackage = "game.treatment.makeover";
   std::set<std::string> installed;
   bool packageQueriesFail = false;
-  bool HasLaunchEntry(const std::string& package) const;   // throws when the query fails
+  bool HasLaunchEntry(const std::string& package) const;  // throws when the query fails
 
-  void OpenUrl(const std::string& url);                    // only http and https
+  void OpenUrl(const std::string& url);  // only http and https
   void OpenStorePage(const std::string& package);
-  std::vector<std::string> opened;   // pages, newest last; store pages as "store:PACKAGE"
+  std::vector<std::string> opened;  // pages, newest last; store pages as "store:PACKAGE"
 
   // ---- haptics
   void Vibrate(Impact impact);
-  std::vector<Impact> impacts;       // newest last
+  std::vector<Impact> impacts;  // newest last
 };

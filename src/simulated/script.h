@@ -10,17 +10,17 @@
 struct Reply {
   enum Kind { Succeed, Fail, Nothing /* an answer without content */, Never };
   Kind kind = Succeed;
-  float delay = 0;                   // seconds of real time
+  float delay = 0;  // seconds of real time
   Reply(Kind kind = Succeed, float delay = 0) : kind(kind), delay(delay) {}
 };
 
 struct Script {
   Reply usual;
-  float chance = 1;                  // share of the usual answers that are as told; the others fail
-  std::deque<Reply> next;            // for the coming calls, one each
-  int calls = 0;                     // so far
+  float chance = 1;        // share of the usual answers that are as told; the others fail
+  std::deque<Reply> next;  // for the coming calls, one each
+  int calls = 0;           // so far
 
-  Reply Take();                      // of one call
+  Reply Take();  // of one call
   // Takes the reply of one call and hands its kind over when its time has come.
   void Answer(std::function<void(Reply::Kind)> deliver);
 };

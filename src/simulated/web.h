@@ -14,7 +14,7 @@
 
 struct WebRequest {
   bool done = false;
-  std::string error;                 // empty: it succeeded
+  std::string error;  // empty: it succeeded
   std::string text;
 };
 struct PictureRequest {
@@ -26,7 +26,7 @@ struct PictureRequest {
 class Web {
  public:
   static Web& Live();
-  std::map<std::string, std::filesystem::path> files;   // by address; any other address fails
+  std::map<std::string, std::filesystem::path> files;  // by address; any other address fails
   Script answers;
   std::shared_ptr<const WebRequest> GetText(const std::string& address);
   std::shared_ptr<const PictureRequest> GetPicture(const std::string& address);

@@ -4,7 +4,7 @@
 
 namespace {
 constexpr Box kFingers{{-540, -820}, {540, 960}};  // where they go: not under the banner
-constexpr float kEarliest = 1.5f, kLatest = 0.5f;     // of the distance: not too soon, not too fast
+constexpr float kEarliest = 1.5f, kLatest = 0.5f;  // of the distance: not too soon, not too fast
 }  // namespace
 
 FullReach::FullReach(vec2 finger, vec2 tip) : beside(tip - finger), room(Behind(finger)) {}

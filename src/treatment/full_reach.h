@@ -9,8 +9,8 @@ class FullReach {
   FullReach() = default;
   FullReach(vec2 finger, vec2 tip);  // as it is taken
 
-  vec2 Nearer(vec2 finger);           // so far the tool comes to a finger that has gone there
-  vec2 FingerFor(vec2 tip) const;     // where the finger must go for the tip to be there
+  vec2 Nearer(vec2 finger);        // so far the tool comes to a finger that has gone there
+  vec2 FingerFor(vec2 tip) const;  // where the finger must go for the tip to be there
 
  private:
   vec2 Behind(vec2 place) const;

@@ -37,8 +37,8 @@ class Grip : public Component {
 
   bool IsHeld() const { return held; }
   bool IsLed() const { return held && distance == grasp; }  // not on its way to the finger any more
-  void LetGo();  // as if the finger had lifted, without the event
-  void GlideHome();  // until a finger has it again
+  void LetGo();         // as if the finger had lifted, without the event
+  void GlideHome();     // until a finger has it again
   vec2 Handle() const;  // the middle of what a finger takes; in the world
   // Where the finger must be for the tip to be there: as it is held, or taken by its handle.
   vec2 FingerFor(vec2 tipPlace) const;
@@ -78,7 +78,7 @@ class Grip : public Component {
   vec2 grasp{0}, distance{0};  // from the finger: as it was taken, and now
   FullReach reaches;
   vec2 lastPlace{0};
-  Tween glide;                 // home
+  Tween glide;  // home
 };
 template <>
 inline const EnumNames<Grip::Reach> namesOf<Grip::Reach> = {{"Anywhere", Grip::Reach::Anywhere},

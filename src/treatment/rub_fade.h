@@ -14,7 +14,7 @@ class RubFade : public Spot {
   float smears = 1;                    // grows so much at the first touch: seen beside a tissue
   std::vector<Ref<Sprite>> linked;     // fade along
   std::vector<Ref<Sprite>> appearing;  // become what this one loses
-  bool needsMoving = false;  // a resting finger rubs nothing
+  bool needsMoving = false;            // a resting finger rubs nothing
   Event<> onDone;
 
   static void Describe(auto& d) {

@@ -6,6 +6,6 @@
 // it is none of these.
 bool PlayMakeUp(PlayTest& play, const std::string& name);
 
-// What comes next in the running step: with the tool that waits, over the outline that is seen. Fewer
-// seconds leave it unfinished.
+// What comes next in the running step: with the tool that waits, over the outline that is seen.
+// Fewer seconds leave it unfinished.
 void PaintNextPlace(PlayTest& play, float seconds = 3.5f);

@@ -15,14 +15,15 @@
 #include "treatment/step.h"
 
 namespace {
-constexpr long kMostMegabytes = 220;   // a level alone needs less than 200; earlier tests leave something
+constexpr long kMostMegabytes =
+    220;  // a level alone needs less than 200; earlier tests leave something
 
 void ResetPeak() {
-  malloc_trim(0);   // what earlier tests have left is not the level's
+  malloc_trim(0);  // what earlier tests have left is not the level's
   std::ofstream("/proc/self/clear_refs") << 5;
 }
 
-#ifndef __SANITIZE_ADDRESS__   // it takes memory of its own
+#ifndef __SANITIZE_ADDRESS__  // it takes memory of its own
 // The most that was in memory since the last reset.
 long PeakMegabytes() {
   std::ifstream status("/proc/self/status");
@@ -41,7 +42,8 @@ WorldOptions Real() {
 }
 }  // namespace
 
-PlayTest::PlayTest() : screen(PictureFolder() ? std::make_unique<Screen>() : nullptr), world(Real()) {
+PlayTest::PlayTest()
+    : screen(PictureFolder() ? std::make_unique<Screen>() : nullptr), world(Real()) {
   world.random.seed(1);
 }
 
@@ -56,7 +58,8 @@ PlayTest::~PlayTest() {
 
 void PlayTest::Draw() {
   screen->drawing.DrawFrame(world, 540, 960);
-  screen->drawing.ReadWindow(1, 1);   // as if it were shown: else the driver piles up what it is to draw
+  screen->drawing.ReadWindow(
+      1, 1);  // as if it were shown: else the driver piles up what it is to draw
   world.PostLater(drawnEvery, Action([this] { Draw(); }));
 }
 
@@ -66,7 +69,8 @@ void PlayTest::WatchHints() {
   const IndicationManager* hints = IndicationManager::Instance.Get();
   const Object* hand = hints ? hints->Owner().Find("hand") : nullptr;
   if (std::exchange(lastHand, hand) == hand || !hand) return;
-  TakePicture("hint-" + std::to_string(++hintsSeen) + (Step::Live() ? "-" + Step::Live()->Name() : ""));
+  TakePicture("hint-" + std::to_string(++hintsSeen) +
+              (Step::Live() ? "-" + Step::Live()->Name() : ""));
 }
 
 void PlayTest::StartLevel(int place) {
@@ -82,8 +86,12 @@ void PlayTest::StartLevel(int place) {
   AdNetworkA::Live().interstitial.load.chance = AdNetworkA::Live().appOpen.load.chance = 1;
   AdNetworkB::Live().rewarded.load.chance = 1;
   AdNetworkA::Live().bannerLoad.chance = 1;
-  Await([&] { return world.sceneName == "MainMenu" && LoadingCanvas::instance && !LoadingCanvas::instance->Owner().Active(); },
-        40, "the menu");
+  Await(
+      [&] {
+        return world.sceneName == "MainMenu" && LoadingCanvas::instance &&
+               !LoadingCanvas::instance->Owner().Active();
+      },
+      40, "the menu");
   finger.Tap("open-levels");
   finger.Hold(0.6f);
   TakePicture("list");
@@ -92,12 +100,14 @@ void PlayTest::StartLevel(int place) {
   Await([&] { return world.sceneName != "MainMenu"; }, 10, "the level");
 }
 
-void PlayTest::Await(const std::function<bool()>& condition, double seconds, const std::string& what,
-                     std::source_location line) {
-  WaitUntil([&] {
-    if (AdScreen* ad = AdScreens::Live().shown.Get()) ad->WatchToTheEnd(), ad->Close();
-    return condition() && world.realNow >= world.pressesFrom;
-  }, seconds, what, line);
+void PlayTest::Await(const std::function<bool()>& condition, double seconds,
+                     const std::string& what, std::source_location line) {
+  WaitUntil(
+      [&] {
+        if (AdScreen* ad = AdScreens::Live().shown.Get()) ad->WatchToTheEnd(), ad->Close();
+        return condition() && world.realNow >= world.pressesFrom;
+      },
+      seconds, what, line);
 }
 
 HeldTool* PlayTest::Armed(const std::string& name) {
@@ -137,8 +147,9 @@ void PlayTest::TakePicture(const std::string& name) {
   if (!PictureFolder()) return;
   screen->drawing.DrawFrame(world, 540, 960);
   std::string test = testing::UnitTest::GetInstance()->current_test_info()->name();
-  std::replace(test.begin(), test.end(), '/', '-');   // of a test with values
-  SavePng(screen->drawing.ReadWindow(540, 960), std::filesystem::path(PictureFolder()) / (test + "-" + name + ".png"));
+  std::replace(test.begin(), test.end(), '/', '-');  // of a test with values
+  SavePng(screen->drawing.ReadWindow(540, 960),
+          std::filesystem::path(PictureFolder()) / (test + "-" + name + ".png"));
 }
 
 std::vector<std::string> PlayTest::Events() const {

@@ -33,9 +33,9 @@ struct PlayTest : testing::Test {
   PlayTest();
   ~PlayTest() override;
 
-  // From the game's start through the menu into the level at that place of its list; those before it
-  // count as finished. From then on all is drawn, again and again, and the program may never take
-  // more memory than a small phone has.
+  // From the game's start through the menu into the level at that place of its list; those before
+  // it count as finished. From then on all is drawn, again and again, and the program may never
+  // take more memory than a small phone has.
   void StartLevel(int place);
   // Steps until it holds, closing ads; ends the test when it does not in that time.
   void Await(const std::function<bool()>& condition, double seconds, const std::string& what,
@@ -60,9 +60,9 @@ struct PlayTest : testing::Test {
     Window window{"tests", {540, 960}, Window::Place::OffScreen};
     Drawing2D drawing;
   };
-  std::unique_ptr<Screen> screen;    // in a level, or when pictures are wanted
+  std::unique_ptr<Screen> screen;  // in a level, or when pictures are wanted
 #ifdef __SANITIZE_ADDRESS__
-  float drawnEvery = 10;             // seconds; drawing is slow then
+  float drawnEvery = 10;  // seconds; drawing is slow then
 #else
   float drawnEvery = 1;
 #endif

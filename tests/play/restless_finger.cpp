@@ -81,8 +81,8 @@ void RestlessFinger::Fumble() {
   std::vector<vec2> things;
   AddArmed<PressSpot>(things);
   AddArmed<HeldTool>(things);
-  const vec2 place = things.empty() ? Near(view.Centre(), kMiddle * view.Size().y)
-                                    : Near(AnyOf(things), 0.6f);
+  const vec2 place =
+      things.empty() ? Near(view.Centre(), kMiddle * view.Size().y) : Near(AnyOf(things), 0.6f);
   const Control* top = world.controls->At(Camera::Main()->ToView(place));
   if (top && LeadsOut(top->Owner().GetAbove<Button>())) return;
   finger.Press(place);

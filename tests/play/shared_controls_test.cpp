@@ -88,8 +88,8 @@ TEST_F(SharedControls, NothingElseCanBePressedWhileAChoiceIsUnlocked) {
   std::vector<Choice> hairs;
   const SelectionItemState states[] = {Free, Free, Coins, RewardAd, Coins};
   for (int n = 1; n <= 5; ++n) {
-    hairs.push_back({FindPicture("guests:character-" + std::to_string(n) + "-after"),
-                     states[n - 1], n * 10});
+    hairs.push_back(
+        {FindPicture("guests:character-" + std::to_string(n) + "-after"), states[n - 1], n * 10});
   }
   Offer(hairs);
   const Routine next = UiManager::Instance->PressNext();

@@ -8,8 +8,8 @@
 #include <optional>
 
 #include "engine/control/controls.h"
-#include "engine/view/camera.h"
 #include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
 #include "finger.h"
 #include "treatment/held_tool.h"
 #include "treatment/indication_manager.h"
@@ -66,7 +66,8 @@ class TrustingFinger {
       const Box all = area ? area->Bounds() : BoundsOf(tool->Owner());
       const vec2 place = all.Centre() + hold * all.Size() * 0.48f;
       const vec2 seen = Camera::Main()->ToView(place);
-      const bool isFree = std::abs(seen.x) < 530 && seen.y > -830 && !world.controls->OverControl(seen);
+      const bool isFree =
+          std::abs(seen.x) < 530 && seen.y > -830 && !world.controls->OverControl(seen);
       if (isFree && (!area || world.contacts->AnswersAt(place) == area)) return place;
     }
     return shown;

@@ -12,8 +12,8 @@
 
 namespace {
 
-const std::vector<std::string> known = {"name", "art", "prefix", "layers", "box",
-                                        "trim", "size",   "round"};
+const std::vector<std::string> known = {"name", "art",  "prefix", "layers",
+                                        "box",  "trim", "size",   "round"};
 
 [[noreturn]] void Fail(const DataNode& at, const std::string& what) {
   throw std::runtime_error(DataError{at.Where(), what}.Text());

@@ -74,7 +74,8 @@ class Sum {
     }
     Skip();
     const char* start = at;
-    while (at != end && (std::isalnum(static_cast<unsigned char>(*at)) || *at == '.' || *at == '_')) ++at;
+    while (at != end && (std::isalnum(static_cast<unsigned char>(*at)) || *at == '.' || *at == '_'))
+      ++at;
     std::string word(start, at);
     if (auto variable = variables.find(word); variable != variables.end()) word = variable->second;
     const auto value = ToNumber<double>(word);
@@ -163,7 +164,8 @@ DataNode DataNode::Parse(const std::string& text, const std::string& name) {
   file->text = text;
   const auto result = file->document.load_buffer(text.data(), text.size());
   if (!result) {
-    DataErrors::Report(name + ":" + std::to_string(file->LineAt(result.offset)), result.description());
+    DataErrors::Report(name + ":" + std::to_string(file->LineAt(result.offset)),
+                       result.description());
     return {};
   }
   DataNode node;
@@ -236,9 +238,10 @@ std::vector<DataNode> DataNode::Children() const {
         for (std::string word; words >> word;) values.push_back(word);
       }
       for (const std::string& value : values) {
-        for (DataNode& inner : node.With({{name, value}}).Children()) all.push_back(std::move(inner));
+        for (DataNode& inner : node.With({{name, value}}).Children())
+          all.push_back(std::move(inner));
       }
-      break;   // one counter a repeat
+      break;  // one counter a repeat
     }
   }
   return all;
@@ -260,9 +263,7 @@ DataNode DataNode::WithDefaults(const Variables& defaults) const {
   return node;
 }
 
-void DataNode::Error(const std::string& what) const {
-  DataErrors::Report(Where(), what);
-}
+void DataNode::Error(const std::string& what) const { DataErrors::Report(Where(), what); }
 
 std::string NearestName(std::string_view word, const std::vector<std::string>& candidates) {
   const auto distance = [](std::string_view a, std::string_view b) {

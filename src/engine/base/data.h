@@ -16,7 +16,7 @@ struct xml_node_struct;
 }
 
 struct DataError {
-  std::string where;   // "scenes/MainMenu.xml:12"
+  std::string where;  // "scenes/MainMenu.xml:12"
   std::string what;
   std::string Text() const { return where + ": " + what; }
 };
@@ -50,9 +50,9 @@ class DataNode {
   std::optional<std::string> Attribute(std::string_view name) const;
   std::string Attribute(std::string_view name, std::string_view otherwise) const;
   std::vector<std::pair<std::string, std::string>> Attributes() const;
-  std::vector<DataNode> Children() const;   // elements only, repeats unrolled
-  DataNode With(const Variables& more) const;   // the same element with more variables
-  DataNode WithDefaults(const Variables& defaults) const;   // only what is not set yet
+  std::vector<DataNode> Children() const;                  // elements only, repeats unrolled
+  DataNode With(const Variables& more) const;              // the same element with more variables
+  DataNode WithDefaults(const Variables& defaults) const;  // only what is not set yet
   void Error(const std::string& what) const;
 
  private:

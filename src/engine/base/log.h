@@ -16,7 +16,7 @@ class LogCapture {
 
   std::vector<std::string> lines;
   std::vector<std::string> errors;
-  bool Has(const std::string& part) const;       // among the plain lines
+  bool Has(const std::string& part) const;  // among the plain lines
   bool HasError(const std::string& part) const;
 
  private:

@@ -22,14 +22,17 @@ struct Box {
   static Box Around(vec2 centre, vec2 size) { return {centre - size * 0.5f, centre + size * 0.5f}; }
   vec2 Size() const { return high - low; }
   vec2 Centre() const { return (low + high) * 0.5f; }
-  bool Holds(vec2 p) const { return p.x >= low.x && p.x <= high.x && p.y >= low.y && p.y <= high.y; }
+  bool Holds(vec2 p) const {
+    return p.x >= low.x && p.x <= high.x && p.y >= low.y && p.y <= high.y;
+  }
   // Touching edges overlap.
   bool Overlaps(const Box& o) const {
     return low.x <= o.high.x && o.low.x <= high.x && low.y <= o.high.y && o.low.y <= high.y;
   }
 };
 
-constexpr vec2 kViewSize{1080, 1920};   // what a window shows, in units of the view, whatever its size
+constexpr vec2 kViewSize{1080,
+                         1920};  // what a window shows, in units of the view, whatever its size
 
 inline vec2 Flat(vec3 v) { return {v.x, v.y}; }
 inline float Clamp01(float x) { return x < 0 ? 0 : x > 1 ? 1 : x; }

@@ -77,8 +77,9 @@ Preferences::Preferences(std::filesystem::path at) : file(std::move(at)) {
   for (size_t start = 0; start < text.size();) {
     const size_t end = text.find('\n', start);
     // Without its end a number may have lost digits.
-    const auto entry = end == text.npos ? std::nullopt
-                                        : FromLine(std::string_view(text).substr(start, end - start));
+    const auto entry = end == text.npos
+                           ? std::nullopt
+                           : FromLine(std::string_view(text).substr(start, end - start));
     if (entry) values[entry->first] = entry->second;
     else damaged = true;
     start = end == text.npos ? end : end + 1;
@@ -87,7 +88,8 @@ Preferences::Preferences(std::filesystem::path at) : file(std::move(at)) {
   const auto aside = std::filesystem::path(file).replace_extension(".damaged");
   LogError(file.filename().string() + " is damaged; kept as " + aside.filename().string() + ", " +
            std::to_string(values.size()) + " values could be read");
-  std::filesystem::copy_file(file, aside, std::filesystem::copy_options::overwrite_existing, ignored);
+  std::filesystem::copy_file(file, aside, std::filesystem::copy_options::overwrite_existing,
+                             ignored);
   Write();
 }
 

@@ -8,7 +8,7 @@
 
 class Preferences {
  public:
-  explicit Preferences(std::filesystem::path file);   // empty: in memory only
+  explicit Preferences(std::filesystem::path file);  // empty: in memory only
   int Get(std::string_view key, int otherwise = 0) const;
   bool Has(std::string_view key) const;
   void Set(std::string_view key, int value);

@@ -9,14 +9,17 @@
 class Referable {
  public:
   Referable() : life(new Life) {}
-  virtual ~Referable() { EndLife(); Drop(life); }
+  virtual ~Referable() {
+    EndLife();
+    Drop(life);
+  }
   Referable(const Referable&) = delete;
   Referable& operator=(const Referable&) = delete;
 
   bool Alive() const { return life->alive; }
 
  protected:
-  void EndLife() { life->alive = false; }   // references read as empty from now on
+  void EndLife() { life->alive = false; }  // references read as empty from now on
 
  private:
   template <class T>
@@ -72,14 +75,14 @@ class Ref {
   Ref(std::nullptr_t) {}
   Ref(T* to) : target(to), life(to ? to->life : nullptr) { Hold(); }
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Found<U>& found) : Ref(static_cast<T*>(static_cast<U*>(found))) {}
+  requires std::is_convertible_v<U*, T*> Ref(const Found<U>& found)
+      : Ref(static_cast<T*>(static_cast<U*>(found))) {}
   Ref(const Ref& other) : target(other.target), life(other.life) { Hold(); }
   Ref(Ref&& other) noexcept
       : target(std::exchange(other.target, nullptr)), life(std::exchange(other.life, nullptr)) {}
   template <class U>
-    requires std::is_convertible_v<U*, T*>
-  Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get())) {}
+  requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other)
+      : Ref(static_cast<T*>(other.Get())) {}
   ~Ref() { Referable::Drop(life); }
   Ref& operator=(Ref other) noexcept {
     std::swap(target, other.target);
@@ -87,7 +90,7 @@ class Ref {
     return *this;
   }
 
-  T* Get() const { return life && life->alive ? target : nullptr; }   // null when empty
+  T* Get() const { return life && life->alive ? target : nullptr; }  // null when empty
   explicit operator bool() const { return Get() != nullptr; }
   // Using an empty reference throws; the barrier around callbacks logs it and the game goes on.
   T* operator->() const { return &**this; }

@@ -12,7 +12,7 @@
 #include "engine/world/world.h"
 
 namespace {
-constexpr float kTapRange = 24;          // a finger that moves farther along a row scrolls it
+constexpr float kTapRange = 24;  // a finger that moves farther along a row scrolls it
 constexpr Colour kDisabled{0.85f, 0.83f, 0.9f, 0.65f};
 
 // What a kind of component means here, found out once for each.
@@ -72,8 +72,8 @@ Font& Controls::Letters() {
 struct Controls::Look {
   Colour tint;
   bool takesPresses = true;
-  bool moved = false;                // `toView` is more than nothing
-  mat4 toView{1};                    // after the object's own place in the world
+  bool moved = false;  // `toView` is more than nothing
+  mat4 toView{1};      // after the object's own place in the world
 
   mat4 Place(const Object& object) const {
     return moved ? toView * object.ToWorld() : object.ToWorld();
@@ -84,7 +84,7 @@ template <class Visitor>
 void Controls::Visit(Visitor& visitor) const {
   for (const Ref<Canvas>& canvas : canvases) {
     const Object* parent = canvas ? canvas->Owner().Parent() : nullptr;
-    if (!parent || parent->GetAbove<Canvas>()) continue;   // drawn with the one around it
+    if (!parent || parent->GetAbove<Canvas>()) continue;  // drawn with the one around it
     Look look;
     if (parent->ToWorld() != mat4(1)) {
       look.moved = true;
@@ -111,7 +111,8 @@ void Controls::Visit(const Object& object, Look look, Visitor& visitor) {
         const mat4 place = object.ToWorld();
         if (glm::determinant(place) != 0) {
           const vec3 size{button.shownSize, button.shownSize, 1};
-          look.toView = look.toView * place * Placement(vec3(0), vec3(0), size) * glm::inverse(place);
+          look.toView =
+              look.toView * place * Placement(vec3(0), vec3(0), size) * glm::inverse(place);
           look.moved = true;
         }
       }
@@ -155,9 +156,9 @@ void Controls::Draw(Painter& painter) {
 // ---- finding
 
 struct Controls::HitTest {
-  static constexpr bool kMoving = false;   // a button is pressed where it lies at rest
+  static constexpr bool kMoving = false;  // a button is pressed where it lies at rest
   vec2 point;
-  const Object* within;                    // a full-screen ad, which alone takes presses
+  const Object* within;  // a full-screen ad, which alone takes presses
   const Control* hit = nullptr;
 
   bool Enters(const Object&) const { return true; }
@@ -191,7 +192,9 @@ void Controls::Presses() {
   const float seconds = float(world.realNow - before);
   before = world.realNow;
   // Canvases may have changed their order or place.
-  const auto inOrder = [](const Ref<Canvas>& a, const Ref<Canvas>& b) { return DrawnBefore(*a, *b); };
+  const auto inOrder = [](const Ref<Canvas>& a, const Ref<Canvas>& b) {
+    return DrawnBefore(*a, *b);
+  };
   std::erase(canvases, nullptr);
   if (!std::is_sorted(canvases.begin(), canvases.end(), inOrder)) {
     std::stable_sort(canvases.begin(), canvases.end(), inOrder);
@@ -205,10 +208,11 @@ void Controls::Presses() {
   if (input.Up()) {
     const auto& touches = input.Touches();
     Release(input.Place(), std::any_of(touches.begin(), touches.end(), [&](const Touch& touch) {
-      return touch.phase == TouchPhase::Cancelled && touch.place == input.Place();
-    }));
+              return touch.phase == TouchPhase::Cancelled && touch.place == input.Place();
+            }));
   }
-  std::erase_if(swinging, [&](const Ref<Button>& button) { return !button || !button->Swing(seconds); });
+  std::erase_if(swinging,
+                [&](const Ref<Button>& button) { return !button || !button->Swing(seconds); });
 }
 
 void Controls::Press(vec2 place) {
@@ -233,12 +237,14 @@ void Controls::Press(vec2 place) {
   selected = &object;
 
   if (held.row) held.row->speed = 0;
-  if (held.slider && (!held.slider->interactable || !world.Takes(*held.slider))) held.slider = nullptr;
+  if (held.slider && (!held.slider->interactable || !world.Takes(*held.slider)))
+    held.slider = nullptr;
   if (held.slider) {
     held.row = nullptr;
     held.slider->Follow(place);
   }
-  if (held.button && (!held.button->interactable || !world.Takes(*held.button))) held.button = nullptr;
+  if (held.button && (!held.button->interactable || !world.Takes(*held.button)))
+    held.button = nullptr;
   if (held.button) {
     held.button->pressed = true;
     swinging.push_back(held.button);
@@ -284,7 +290,9 @@ void Controls::Release(vec2 place, bool cancelled) {
 void Controls::TellListeners(unsigned wanted, void (Component::*call)()) {
   const auto listeners = held.listeners;
   for (const Ref<Component>& listener : listeners) {
-    if (!listener || !(listener->Type().wants & wanted) || !World::Live().Takes(*listener)) continue;
-    Guarded(listener->KindName() + " on " + listener->Owner().Path(), [&] { (listener.Get()->*call)(); });
+    if (!listener || !(listener->Type().wants & wanted) || !World::Live().Takes(*listener))
+      continue;
+    Guarded(listener->KindName() + " on " + listener->Owner().Path(),
+            [&] { (listener.Get()->*call)(); });
   }
 }

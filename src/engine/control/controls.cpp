@@ -39,7 +39,7 @@ mat4 Control::ToView() const {
 
 vec2 Control::FromView(vec2 point) const {
   const mat4 place = ToView();
-  if (glm::determinant(place) == 0) return vec2(INFINITY);   // scaled to nothing
+  if (glm::determinant(place) == 0) return vec2(INFINITY);  // scaled to nothing
   return vec2(glm::inverse(place) * vec4(point, 0, 1));
 }
 
@@ -59,7 +59,8 @@ void Image::Draw(Painter& painter, const mat4& place, Colour tint) const {
   const float share = Clamp01(fill);
   if (seen.a <= 0 || share <= 0) return;
   Box box = Area();
-  if (picture && keepAspect && !stretch) box = Box::Around(box.Centre(), Fitted(picture->size, box.Size()));
+  if (picture && keepAspect && !stretch)
+    box = Box::Around(box.Centre(), Fitted(picture->size, box.Size()));
   const bool shortened = share < 1 && fillWay != FillWay::Clockwise && (stretch || !picture);
   if (shortened) {
     // What can stretch becomes shorter instead of being cut, so its end stays round.

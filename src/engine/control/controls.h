@@ -11,9 +11,9 @@
 //   </object>
 //
 // The topmost control that takes presses gets the press, and nothing below it does, its parents
-// included: an opaque panel or a lock over a button keeps the finger from it. A picture or label on a
-// button lets the finger through when it is marked takesPresses="false", as texts are from the start.
-// Colliders are not covered by controls; tools that care ask OverControl().
+// included: an opaque panel or a lock over a button keeps the finger from it. A picture or label on
+// a button lets the finger through when it is marked takesPresses="false", as texts are from the
+// start. Colliders are not covered by controls; tools that care ask OverControl().
 #include <memory>
 #include <string>
 #include <vector>
@@ -28,10 +28,8 @@ class Painter;
 // wherever its parents are. One within another is drawn in its place there, whatever its order.
 class Canvas : public Component {
  public:
-  int order = 0;                     // among canvases; all lie over the world
-  static void Describe(auto& d) {
-    d.Field("order", &Canvas::order);
-  }
+  int order = 0;  // among canvases; all lie over the world
+  static void Describe(auto& d) { d.Field("order", &Canvas::order); }
   void OnEnable() override;
   void OnDisable() override;
 };
@@ -47,23 +45,23 @@ class CanvasGroup : public Component {
   }
 };
 
-// What has a size on a canvas. Components beside it get OnPress, OnDrag and OnRelease of a finger on
-// it, as they would of one on a collider.
+// What has a size on a canvas. Components beside it get OnPress, OnDrag and OnRelease of a finger
+// on it, as they would of one on a collider.
 class Control : public Component {
  public:
-  vec2 size{0};                      // 0: the picture's own
-  vec2 pivot{0.5f, 0.5f};            // the share of the size that stands on the object's origin
-  bool takesPresses = true;          // false: presses go through to what lies below
+  vec2 size{0};              // 0: the picture's own
+  vec2 pivot{0.5f, 0.5f};    // the share of the size that stands on the object's origin
+  bool takesPresses = true;  // false: presses go through to what lies below
   static void Describe(auto& d) {
     d.Field("size", &Control::size);
     d.Field("pivot", &Control::pivot);
     d.Field("takesPresses", &Control::takesPresses);
   }
   virtual vec2 Size() const { return size; }
-  virtual Box Area() const;          // about the object's origin
+  virtual Box Area() const;  // about the object's origin
   bool Holds(vec2 viewPoint) const;
-  vec2 ViewPlace() const;            // of its middle, where a finger would press it
-  vec2 FromView(vec2 viewPoint) const;   // in the object's own space
+  vec2 ViewPlace() const;               // of its middle, where a finger would press it
+  vec2 FromView(vec2 viewPoint) const;  // in the object's own space
   // `place` leads to the view; `tint` comes from groups and disabled buttons around.
   virtual void Draw(Painter&, const mat4& /*place*/, Colour /*tint*/) const {}
 
@@ -73,10 +71,11 @@ class Control : public Component {
 
 enum class FillWay { LeftToRight, RightToLeft, BottomToTop, TopToBottom, Clockwise };
 template <>
-inline const EnumNames<FillWay> namesOf<FillWay> = {
-    {"LeftToRight", FillWay::LeftToRight}, {"RightToLeft", FillWay::RightToLeft},
-    {"BottomToTop", FillWay::BottomToTop}, {"TopToBottom", FillWay::TopToBottom},
-    {"Clockwise", FillWay::Clockwise}};
+inline const EnumNames<FillWay> namesOf<FillWay> = {{"LeftToRight", FillWay::LeftToRight},
+                                                    {"RightToLeft", FillWay::RightToLeft},
+                                                    {"BottomToTop", FillWay::BottomToTop},
+                                                    {"TopToBottom", FillWay::TopToBottom},
+                                                    {"Clockwise", FillWay::Clockwise}};
 
 // A picture; without one a plain box of its colour.
 class Image : public Control {
@@ -85,8 +84,8 @@ class Image : public Control {
   Colour colour;
   float fill = 1;
   FillWay fillWay = FillWay::LeftToRight;
-  bool stretch = false;              // its middle stretches to `size`, its ends keep their form
-  bool keepAspect = false;           // as large as fits into `size`
+  bool stretch = false;     // its middle stretches to `size`, its ends keep their form
+  bool keepAspect = false;  // as large as fits into `size`
   static void Describe(auto& d) {
     Control::Describe(d);
     d.Field("picture", &Image::picture);
@@ -109,8 +108,8 @@ inline const EnumNames<Align> namesOf<Align> = {
 // smaller. Without one it grows from the object's origin to the side that `align` leaves free.
 class Text : public Control {
  public:
-  std::string text;                  // \n starts a new line
-  float height = 48;                 // of the letters' line
+  std::string text;   // \n starts a new line
+  float height = 48;  // of the letters' line
   Colour colour;
   Colour outline{0, 0, 0, 0};
   float outlineWidth = 0;
@@ -126,14 +125,14 @@ class Text : public Control {
     d.Field("outlineWidth", &Text::outlineWidth);
     d.Field("align", &Text::align);
   }
-  void SetNumber(double value);      // shortest: "25", "25.5"
+  void SetNumber(double value);  // shortest: "25", "25.5"
   vec2 Size() const override;
   Box Area() const override;
   void Draw(Painter&, const mat4& place, Colour tint) const override;
 
  private:
   struct Layout;
-  const Layout& Written() const;     // worked out anew when something changed
+  const Layout& Written() const;  // worked out anew when something changed
   mutable std::unique_ptr<Layout> layout;
 };
 
@@ -141,9 +140,9 @@ class Text : public Control {
 // clicks. The finger may slide off and come back meanwhile.
 class Button : public Component {
  public:
-  bool interactable = true;          // false: it takes the press, dims and does nothing
+  bool interactable = true;  // false: it takes the press, dims and does nothing
   Event<> onClick;
-  Event<> onDown, onUp;              // at once at the press; at the release wherever it is
+  Event<> onDown, onUp;  // at once at the press; at the release wherever it is
   static void Describe(auto& d) {
     d.Field("interactable", &Button::interactable);
     d.Field("onClick", &Button::onClick);
@@ -151,11 +150,11 @@ class Button : public Component {
     d.Field("onUp", &Button::onUp);
     d.Operation("Click", &Button::Click);
   }
-  void Click();                      // as a finger would; nothing when not interactable
+  void Click();  // as a finger would; nothing when not interactable
 
  private:
   friend class Controls;
-  bool Swing(float seconds);         // of its size; false when it has come to rest
+  bool Swing(float seconds);  // of its size; false when it has come to rest
   bool pressed = false;
   float shownSize = 1, speed = 0;
 };
@@ -164,9 +163,9 @@ class Button : public Component {
 class Slider : public Component {
  public:
   float low = 0, high = 1, value = 0;
-  float step = 0;                    // the finger gives multiples of it; 0: any value
+  float step = 0;  // the finger gives multiples of it; 0: any value
   Ref<Object> handle;
-  Ref<Image> fillImage;              // filled up to the handle
+  Ref<Image> fillImage;  // filled up to the handle
   bool interactable = true;
   Event<float> onChange;
   static void Describe(auto& d) {
@@ -179,14 +178,14 @@ class Slider : public Component {
     d.Field("interactable", &Slider::interactable);
     d.Field("onChange", &Slider::onChange);
   }
-  void SetValue(float to);           // clamped; tells onChange when it changed
+  void SetValue(float to);  // clamped; tells onChange when it changed
   void OnStart() override;
 
  private:
   friend class Controls;
   void Follow(vec2 viewPoint);
   void PlaceHandle();
-  Box Way() const;                   // of the handle's middle
+  Box Way() const;  // of the handle's middle
 };
 
 // Lays its active children out in rows and lets the finger scroll them; shows only what is inside.
@@ -195,8 +194,8 @@ class ScrollRow : public Control {
  public:
   bool vertical = false;
   float spacing = 20;
-  int perLine = 1;                   // children side by side across the way of scrolling
-  vec2 cell{0};                      // 0: each child's own size
+  int perLine = 1;  // children side by side across the way of scrolling
+  vec2 cell{0};     // 0: each child's own size
   static void Describe(auto& d) {
     Control::Describe(d);
     d.Field("vertical", &ScrollRow::vertical);
@@ -204,8 +203,8 @@ class ScrollRow : public Control {
     d.Field("perLine", &ScrollRow::perLine);
     d.Field("cell", &ScrollRow::cell);
   }
-  void ScrollTo(const Object& child);    // brings it to the middle, as far as there is more to see
-  float scrolled = 0;                // from the first child on
+  void ScrollTo(const Object& child);  // brings it to the middle, as far as there is more to see
+  float scrolled = 0;                  // from the first child on
   void OnStart() override;
   void OnLateFrame() override;
 
@@ -233,10 +232,10 @@ class Controls {
   // Whether a control that takes presses lies at that place of the view (the finger's by default).
   bool OverControl() const;
   bool OverControl(vec2 place) const;
-  Control* At(vec2 place) const;     // the topmost that takes presses
-  Ref<Object> selected;              // the control pressed last, already while its listeners run
-  void Draw(Painter& painter);       // all canvases, over the world
-  Font& Letters();                   // read at first use
+  Control* At(vec2 place) const;  // the topmost that takes presses
+  Ref<Object> selected;           // the control pressed last, already while its listeners run
+  void Draw(Painter& painter);    // all canvases, over the world
+  Font& Letters();                // read at first use
 
  private:
   friend class Canvas;
@@ -252,10 +251,10 @@ class Controls {
   void Press(vec2 place);
   void Drag(vec2 place, vec2 moved, float seconds);
   void Release(vec2 place, bool cancelled);
-  void LetGo();                      // of the button, without a click
+  void LetGo();  // of the button, without a click
   void TellListeners(unsigned wanted, void (Component::*call)());
 
-  std::vector<Ref<Canvas>> canvases;     // in the order of drawing
+  std::vector<Ref<Canvas>> canvases;  // in the order of drawing
   struct Held {
     Ref<Control> control;
     Ref<Button> button;

@@ -5,10 +5,10 @@
 #include "engine/world/world.h"
 
 namespace {
-constexpr float kBeyondEnd = 0.35f;      // how far it gives way where there is no more to see
-constexpr float kSlowing = 4;            // shares of its speed lost in a second
-constexpr float kReturn = 12;            // the same for what was pulled beyond an end
-constexpr float kSlowest = 5;            // units a second
+constexpr float kBeyondEnd = 0.35f;  // how far it gives way where there is no more to see
+constexpr float kSlowing = 4;        // shares of its speed lost in a second
+constexpr float kReturn = 12;        // the same for what was pulled beyond an end
+constexpr float kSlowest = 5;        // units a second
 }  // namespace
 
 void ScrollRow::OnStart() { LayOut(); }
@@ -60,7 +60,7 @@ void ScrollRow::LayOut() {
 
   const size_t line = size_t(std::max(1, perLine));
   float length = -spacing;
-  std::vector<float> depths;   // of each line, along the way of scrolling
+  std::vector<float> depths;  // of each line, along the way of scrolling
   for (size_t first = 0; first < places.size(); first += line) {
     float depth = 0;
     for (size_t i = first; i < std::min(first + line, places.size()); ++i) {

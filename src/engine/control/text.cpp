@@ -8,8 +8,8 @@
 #include "engine/world/world.h"
 
 namespace {
-constexpr float kSmallest = 0.3f;        // of the height that was asked for
-constexpr float kSmaller = 0.94f;        // from try to try
+constexpr float kSmallest = 0.3f;  // of the height that was asked for
+constexpr float kSmaller = 0.94f;  // from try to try
 }  // namespace
 
 struct Text::Layout {
@@ -21,7 +21,7 @@ struct Text::Layout {
 
   struct Placed {
     char32_t letter;
-    vec2 at;             // on the base line, from the middle of the text
+    vec2 at;  // on the base line, from the middle of the text
   };
   std::vector<Placed> letters;
   vec2 size{0};
@@ -57,7 +57,8 @@ const Text::Layout& Text::Written() const {
   std::vector<Line> lines;
   const auto width = [&](size_t first, size_t last) {
     float sum = 0;
-    for (size_t i = first; i < last; ++i) sum += font.Advance(all[i], i + 1 < last ? all[i + 1] : 0);
+    for (size_t i = first; i < last; ++i)
+      sum += font.Advance(all[i], i + 1 < last ? all[i + 1] : 0);
     return sum * layout->lineHeight;
   };
   // Breaks at \n, and between words where the room ends.

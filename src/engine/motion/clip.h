@@ -5,11 +5,10 @@
 //     <clip name="Idle"/>
 //     <clip name="Squeeze" then="Idle">
 //       <move object="tube" by="0 -0.3" for="0.4"/>
-//       <move object="tube" by="0 0.3" for="0.2" ease="OutBack"/>  begins when the one above has ended
-//       <turn by="20" for="0.3" back="true" times="3"/>     the animator's object, there and back
-//       <scale object="cap" to="1 0.1" at="0.5" for="0.1"/>
-//       <fade object="drop" from="0" to="1" at="0.5" for="0.5"/>
-//       <show object="drop" at="0.5"/>  <hide object="drop" at="1"/>
+//       <move object="tube" by="0 0.3" for="0.2" ease="OutBack"/>  begins when the one above has
+//       ended <turn by="20" for="0.3" back="true" times="3"/>     the animator's object, there and
+//       back <scale object="cap" to="1 0.1" at="0.5" for="0.1"/> <fade object="drop" from="0"
+//       to="1" at="0.5" for="0.5"/> <show object="drop" at="0.5"/>  <hide object="drop" at="1"/>
 //       <picture object="tube" to="tube-empty" at="0.9"/>
 //       <event call="OnSqueezeEnd" with="2"/>     at the clip's end unless it says `at`
 //     </clip>
@@ -49,21 +48,21 @@ enum class ClipProperty { Place, Turn, Scale, Alpha, Fill, Picture, On };
 struct ClipKey {
   float at = 0;
   vec3 value{0};
-  bool counted[3] = {true, true, true};   // from where the thing stood when the clip began
-  Ease ease = Ease::OutQuad;              // on the way to this key
+  bool counted[3] = {true, true, true};  // from where the thing stood when the clip began
+  Ease ease = Ease::OutQuad;             // on the way to this key
   const Picture* picture = nullptr;
 
   vec3 Value(ClipProperty property, vec3 start) const;
 };
 
 struct ClipTrack {
-  std::string object;                     // path from the animator's object
+  std::string object;  // path from the animator's object
   ClipProperty property = ClipProperty::Place;
-  std::vector<ClipKey> keys;              // by time
-  std::string where;                      // file and line
+  std::vector<ClipKey> keys;  // by time
+  std::string where;          // file and line
 
   bool Jumps() const { return property == ClipProperty::Picture || property == ClipProperty::On; }
-  int KeyAt(float time) const;            // the last at or before that time; -1 before the first
+  int KeyAt(float time) const;  // the last at or before that time; -1 before the first
   vec3 At(float time, vec3 start) const;
 };
 
@@ -71,9 +70,9 @@ struct ClipTrack {
 struct ClipEvent {
   std::string clip;
   std::string call;
-  std::optional<std::string> with;        // its argument
+  std::optional<std::string> with;  // its argument
   float at = 0;
-  std::string where;                      // file and line
+  std::string where;  // file and line
 };
 
 struct Clip {
@@ -82,13 +81,13 @@ struct Clip {
   bool loop = false;
   std::string then;
   std::vector<ClipTrack> tracks;
-  std::vector<ClipEvent> events;          // by time
+  std::vector<ClipEvent> events;  // by time
 };
 
 struct ClipSet {
   std::string name;
   std::vector<Clip> clips;
-  int start = 0;                          // the default clip
+  int start = 0;  // the default clip
 
   const Clip* Find(std::string_view name) const;
   std::vector<std::string> Names() const;

@@ -14,9 +14,7 @@ const Named* FindById(const std::vector<Named>& all, std::string_view id) {
 
 }  // namespace
 
-const ArtPicture* Drawing::FindPicture(std::string_view id) const {
-  return FindById(pictures, id);
-}
+const ArtPicture* Drawing::FindPicture(std::string_view id) const { return FindById(pictures, id); }
 
 const ArtMark* Drawing::FindMark(std::string_view id) const { return FindById(marks, id); }
 

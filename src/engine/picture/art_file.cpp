@@ -141,8 +141,7 @@ std::filesystem::path DrawingFile(const std::filesystem::path& folder, std::stri
 
 std::filesystem::path PageFile(const std::filesystem::path& folder, std::string_view drawing,
                                int page) {
-  return folder /
-         std::string(drawing).append(".").append(std::to_string(page)).append(pageEnding);
+  return folder / std::string(drawing).append(".").append(std::to_string(page)).append(pageEnding);
 }
 
 Drawing LoadDrawing(const std::filesystem::path& file) {
@@ -181,9 +180,8 @@ PagePixels LoadPage(const std::filesystem::path& file, ArtPage expected) {
 
 void SavePage(const std::filesystem::path& file, const PagePixels& page) {
   std::vector<char> packed(LZ4_compressBound(int(page.rgba.size())));
-  const int length =
-      LZ4_compress_default(reinterpret_cast<const char*>(page.rgba.data()), packed.data(),
-                           int(page.rgba.size()), int(packed.size()));
+  const int length = LZ4_compress_default(reinterpret_cast<const char*>(page.rgba.data()),
+                                          packed.data(), int(page.rgba.size()), int(packed.size()));
   WriteContents(file, std::span(packed).first(length));
 }
 

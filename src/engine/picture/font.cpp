@@ -9,10 +9,10 @@
 #include "engine/picture/texture.h"
 
 namespace {
-constexpr int kMeasureSize = 200;        // large, so that measures hardly round
+constexpr int kMeasureSize = 200;  // large, so that measures hardly round
 constexpr int kSheetWidth = 1024, kSheetHeight = 512;
-constexpr int kGap = 2;                  // between letters, so that none bleeds into another
-constexpr int kOutlineSteps = 2;         // outlines are cut in halves of a unit
+constexpr int kGap = 2;           // between letters, so that none bleeds into another
+constexpr int kOutlineSteps = 2;  // outlines are cut in halves of a unit
 
 std::string ToUtf8(const std::u32string& text) {
   std::string bytes;
@@ -58,7 +58,7 @@ std::u32string FromUtf8(std::string_view text) {
 
 struct Font::Face {
   explicit Face(const std::filesystem::path& file) {
-    TTF_Init();   // counted by the library, as is the end
+    TTF_Init();  // counted by the library, as is the end
     font = TTF_OpenFont(file.c_str(), kMeasureSize);
     if (font) TTF_SetFontHinting(font, TTF_HINTING_NONE);
   }
@@ -72,7 +72,8 @@ struct Font::Face {
 
 // Letters stand in rows, each row as high as its highest.
 struct Font::Sheet {
-  Texture texture{Pixels{kSheetWidth, kSheetHeight, std::vector<uint8_t>(kSheetWidth * kSheetHeight * 4)}};
+  Texture texture{
+      Pixels{kSheetWidth, kSheetHeight, std::vector<uint8_t>(kSheetWidth* kSheetHeight * 4)}};
   int x = kGap, y = kGap, rowHeight = 0;
 
   bool Place(int width, int height, int& left, int& top) {
@@ -144,7 +145,8 @@ void Font::Cut(char32_t letter, float lineHeight, float outline, Letter& into) {
   int left = 0, top = 0;
   if (TTF_GlyphMetrics32(font, letter, &left, nullptr, nullptr, &top, nullptr) != 0) return;
   TTF_SetFontOutline(font, grown);
-  SDL_Surface* drawn = TTF_RenderUTF8_Blended(font, ToUtf8({letter}).c_str(), SDL_Color{255, 255, 255, 255});
+  SDL_Surface* drawn =
+      TTF_RenderUTF8_Blended(font, ToUtf8({letter}).c_str(), SDL_Color{255, 255, 255, 255});
   if (!drawn) return;
   const auto alpha = [&](int x, int y) {
     const uint8_t* row = static_cast<const uint8_t*>(drawn->pixels) + y * drawn->pitch;
@@ -160,7 +162,8 @@ void Font::Cut(char32_t letter, float lineHeight, float outline, Letter& into) {
     }
   }
   const int width = x1 - x0 + 1, height = y1 - y0 + 1;
-  if (width > 0 && height > 0 && width + 2 * kGap <= kSheetWidth && height + 2 * kGap <= kSheetHeight) {
+  if (width > 0 && height > 0 && width + 2 * kGap <= kSheetWidth &&
+      height + 2 * kGap <= kSheetHeight) {
     int x = 0, y = 0;
     if (sheets.empty() || !sheets.back()->Place(width, height, x, y)) {
       sheets.push_back(std::make_unique<Sheet>());

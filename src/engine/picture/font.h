@@ -13,25 +13,26 @@
 
 class Texture;
 
-std::u32string FromUtf8(std::string_view text);   // what is no UTF-8 becomes U+FFFD
+std::u32string FromUtf8(std::string_view text);  // what is no UTF-8 becomes U+FFFD
 
 class Font {
  public:
-  explicit Font(const std::filesystem::path& file);   // a missing file is logged; then nothing is seen
+  explicit Font(
+      const std::filesystem::path& file);  // a missing file is logged; then nothing is seen
   ~Font();
   Font(const Font&) = delete;
 
   // ---- in heights of a line
-  float Advance(char32_t letter, char32_t next = 0);   // to the next letter, which may move closer
+  float Advance(char32_t letter, char32_t next = 0);  // to the next letter, which may move closer
   float CapHeight() const { return capHeight; }
 
   struct Letter {
-    Texture* texture = nullptr;   // null: nothing to see, such as a space
-    Box part;                     // of the texture, 0 to 1
-    Box box;                      // about the point on the base line where the letter begins
+    Texture* texture = nullptr;  // null: nothing to see, such as a space
+    Box part;                    // of the texture, 0 to 1
+    Box box;                     // about the point on the base line where the letter begins
   };
-  // In units of the canvas, for lines of that height. With an outline: the letter grown by it on all
-  // sides, to be drawn beneath. The address stays.
+  // In units of the canvas, for lines of that height. With an outline: the letter grown by it on
+  // all sides, to be drawn beneath. The address stays.
   const Letter& Shape(char32_t letter, float lineHeight, float outline = 0);
 
  private:

@@ -21,9 +21,9 @@
 namespace {
 
 unsigned contexts = 0, current = 0;
-GLint windowFrame = 0;   // some systems give the window a frame buffer of its own
+GLint windowFrame = 0;  // some systems give the window a frame buffer of its own
 
-constexpr size_t kQuadsInACall = 16383;   // 65536 corners: what 16 bits can count
+constexpr size_t kQuadsInACall = 16383;  // 65536 corners: what 16 bits can count
 
 constexpr const char* kCorners = R"(
 attribute vec2 place, part;
@@ -155,9 +155,10 @@ void Surface::Bind() {
 
 Graphics::Graphics() {
 #ifdef __GLIBC__
-  // Pages of pictures come and go, here and in the driver. The C library would soon keep them when they
-  // are freed, 15 to 30 MB late in a level; of this size they go back to the system at once. What a
-  // driver that draws in software takes for a frame stays for the next: asking anew takes half its time.
+  // Pages of pictures come and go, here and in the driver. The C library would soon keep them when
+  // they are freed, 15 to 30 MB late in a level; of this size they go back to the system at once.
+  // What a driver that draws in software takes for a frame stays for the next: asking anew takes
+  // half its time.
   constexpr int kLarge = 1 << 20, kForAFrame = 8 << 20;
   mallopt(M_MMAP_THRESHOLD, kLarge);
   mallopt(M_TRIM_THRESHOLD, kForAFrame);
@@ -177,8 +178,8 @@ Graphics::Graphics() {
     for (const int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(uint16_t(4 * quad + corner));
   }
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, quads);
-  glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
-               GL_STATIC_DRAW);
+  glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]),
+               indices.data(), GL_STATIC_DRAW);
 }
 
 Graphics::~Graphics() {
@@ -203,11 +204,11 @@ void Graphics::Run(const Sheet& sheet) {
   }
 
 #ifdef __SANITIZE_ADDRESS__
-  const __lsan::ScopedDisabler driversKeepWhatTheyTake;   // from here on only they take memory
+  const __lsan::ScopedDisabler driversKeepWhatTheyTake;  // from here on only they take memory
 #endif
   glBindBuffer(GL_ARRAY_BUFFER, corners);
-  glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sheet.vertices.size() * sizeof(Sheet::Vertex)), sheet.vertices.data(),
-               GL_STREAM_DRAW);
+  glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(sheet.vertices.size() * sizeof(Sheet::Vertex)),
+               sheet.vertices.data(), GL_STREAM_DRAW);
   glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, quads);
   for (const GLuint attribute : {0, 1, 2}) glEnableVertexAttribArray(attribute);
   glEnable(GL_BLEND);
@@ -222,7 +223,7 @@ void Graphics::Run(const Sheet& sheet) {
     glActiveTexture(GLenum(GL_TEXTURE0 + unit));
     glBindTexture(GL_TEXTURE_2D, texture);
   };
-  size_t base = ~size_t(0);   // the quad from which the indices count
+  size_t base = ~size_t(0);  // the quad from which the indices count
   const auto draw = [&](size_t first, size_t count) {
     if (base == ~size_t(0) || first < base || first + count > base + kQuadsInACall) {
       base = first;
@@ -231,7 +232,8 @@ void Graphics::Run(const Sheet& sheet) {
       const GLsizei step = sizeof(Sheet::Vertex);
       glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, step, at(offsetof(Sheet::Vertex, place)));
       glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, step, at(offsetof(Sheet::Vertex, part)));
-      glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, step, at(offsetof(Sheet::Vertex, colour)));
+      glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, step,
+                            at(offsetof(Sheet::Vertex, colour)));
     }
     glDrawElements(GL_TRIANGLES, GLsizei(6 * count), GL_UNSIGNED_SHORT,
                    reinterpret_cast<const void*>((first - base) * 6 * sizeof(uint16_t)));
@@ -240,7 +242,7 @@ void Graphics::Run(const Sheet& sheet) {
   for (const Sheet::Pass& pass : sheet.passes) {
     if (pass.target) {
       pass.target->Bind();
-      bound[0] = bound[1] = bound[2] = 0;   // binding may have made a texture
+      bound[0] = bound[1] = bound[2] = 0;  // binding may have made a texture
     } else {
       BindWindow();
     }
@@ -272,7 +274,8 @@ void Graphics::Run(const Sheet& sheet) {
         bind(2, (look.seen ? look.seen : white.get())->GlName());
         const vec2 size = look.picture.Size();
         glUniform2f(program->inside, look.stencil.from, look.stencil.times);
-        glUniform4f(program->picture, look.picture.low.x, look.picture.low.y, 1 / size.x, 1 / size.y);
+        glUniform4f(program->picture, look.picture.low.x, look.picture.low.y, 1 / size.x,
+                    1 / size.y);
         glUniform1f(program->shine, look.shine);
       }
       for (size_t done = 0; done < batch.quads; done += kQuadsInACall) {

@@ -14,9 +14,9 @@ class Surface {
   Surface(const Surface&) = delete;
 
   const int width, height;
-  unsigned GlName() const;           // 0 before anything was drawn into it
-  void Bind();                       // drawing goes there from now on
-  bool Lost() const;                 // what was drawn into it is not there (any more)
+  unsigned GlName() const;  // 0 before anything was drawn into it
+  void Bind();              // drawing goes there from now on
+  bool Lost() const;        // what was drawn into it is not there (any more)
 
  private:
   unsigned texture = 0, frame = 0, context = 0;
@@ -24,7 +24,7 @@ class Surface {
 
 class Graphics {
  public:
-  Graphics();                        // in the current drawing context; throws when it cannot draw
+  Graphics();  // in the current drawing context; throws when it cannot draw
   ~Graphics();
   // Counts up with each drawing context: names that belong to one that is gone mean nothing now.
   // 0 while there is none.
@@ -32,7 +32,7 @@ class Graphics {
 
   void Run(const Sheet& sheet);
   static void BindWindow();
-  static Pixels Read(int x, int y, int width, int height);   // rows as they lie in the target
+  static Pixels Read(int x, int y, int width, int height);  // rows as they lie in the target
 
  private:
   struct Program;

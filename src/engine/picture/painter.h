@@ -4,10 +4,12 @@
 //
 // Two kinds of things get to draw:
 //   - in the world: derive from Drawn (drawn.h) and override Draw(Painter&); the world's units.
-//   - over the world: Controls::Draw(Painter&), once a frame; the units of the 1080 x 1920 view, its
+//   - over the world: Controls::Draw(Painter&), once a frame; the units of the 1080 x 1920 view,
+//   its
 //     centre 0, y up.
 //
-// A thing is drawn as a box in a space of its own, y up, with a matrix from there (ToWorld(), usually).
+// A thing is drawn as a box in a space of its own, y up, with a matrix from there (ToWorld(),
+// usually).
 //   painter.Draw(*picture, Owner().ToWorld(), Box::Around({0, 0}, Size()), colour);
 #include <cstdint>
 #include <memory>
@@ -19,7 +21,7 @@
 
 class Texture;
 struct Sheet;
-enum class FillWay;   // controls.h
+enum class FillWay;  // controls.h
 
 class Painter {
  public:
@@ -33,12 +35,13 @@ class Painter {
   void Draw(const Picture& picture, vec2 centre, vec2 size, float turn, Colour colour = {});
   // A part of a texture (0 to 1, from its top left corner): letters.
   void DrawPart(Texture& texture, Box part, const mat4& place, Box box, Colour colour = {});
-  // Its middle stretches to the box; its ends keep their form, at one unit of the box for a drawing unit.
+  // Its middle stretches to the box; its ends keep their form, at one unit of the box for a drawing
+  // unit.
   void DrawStretched(const Picture& picture, const mat4& place, Box box, Colour colour = {});
   // Only a share of the picture, 0 to 1, from one side or clockwise from the top.
   void DrawFilled(const Picture& picture, const mat4& place, Box box, Colour colour, float share,
                   FillWay way);
-  void DrawBox(const mat4& place, Box box, Colour colour);   // plain
+  void DrawBox(const mat4& place, Box box, Colour colour);  // plain
 
   // Until PopClip only what lies inside the box is drawn; the box may be turned. Clips add up.
   void PushClip(const mat4& place, Box box);

@@ -13,7 +13,7 @@ namespace {
 // The pictures of one folder of baked drawings. They outlive the world that asked for them.
 struct Gallery {
   std::unordered_map<std::string, std::unique_ptr<Picture>> pictures;
-  std::map<std::string, std::vector<std::unique_ptr<Texture>>> pages;   // by drawing
+  std::map<std::string, std::vector<std::unique_ptr<Texture>>> pages;  // by drawing
 };
 
 Gallery& GalleryOf(const std::filesystem::path& folder) {
@@ -21,7 +21,8 @@ Gallery& GalleryOf(const std::filesystem::path& folder) {
   return galleries[folder];
 }
 
-Texture* PageOf(Gallery& gallery, const std::filesystem::path& folder, const Drawing& drawing, int page) {
+Texture* PageOf(Gallery& gallery, const std::filesystem::path& folder, const Drawing& drawing,
+                int page) {
   auto& pages = gallery.pages[drawing.name];
   pages.resize(drawing.pages.size());
   if (!pages[page]) {
@@ -49,7 +50,8 @@ const Picture* FindPicture(const std::string& name) {
   if (colon == name.npos) return nullptr;
   const Drawing* drawing = nullptr;
   Guarded("picture " + name, [&] { drawing = art.Find(std::string_view(name).substr(0, colon)); });
-  const ArtPicture* layer = drawing ? drawing->FindPicture(std::string_view(name).substr(colon + 1)) : nullptr;
+  const ArtPicture* layer =
+      drawing ? drawing->FindPicture(std::string_view(name).substr(colon + 1)) : nullptr;
   if (!layer) return nullptr;
   const ArtPage& page = drawing->pages[layer->page];
   const vec2 pageSize{page.width, page.height}, corner{layer->x, layer->y};

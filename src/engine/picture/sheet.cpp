@@ -3,9 +3,9 @@
 #include <algorithm>
 
 namespace {
-constexpr size_t kMostCorners = 64;   // of a quad cut by many clips within each other
+constexpr size_t kMostCorners = 64;  // of a quad cut by many clips within each other
 constexpr uint32_t kWhite = 0xFFFFFFFF;
-}
+}  // namespace
 
 void Sheet::Clear() {
   vertices.clear();
@@ -40,7 +40,8 @@ void Sheet::SetLook(const Look& to) {
   sameLook = false;
 }
 
-void Sheet::Append(Texture* texture, const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d) {
+void Sheet::Append(Texture* texture, const Vertex& a, const Vertex& b, const Vertex& c,
+                   const Vertex& d) {
   if (!sameLook || texture != look.texture) {
     look.texture = texture;
     sameLook = true;
@@ -59,12 +60,16 @@ void Sheet::AddQuad(Texture* texture, const Vertex (&corners)[4]) {
   const auto beyond = [&](float p, float q, float r, float s) {
     return (p < -1 && q < -1 && r < -1 && s < -1) || (p > 1 && q > 1 && r > 1 && s > 1);
   };
-  if (beyond(a.place.x, b.place.x, c.place.x, d.place.x) || beyond(a.place.y, b.place.y, c.place.y, d.place.y)) {
+  if (beyond(a.place.x, b.place.x, c.place.x, d.place.x) ||
+      beyond(a.place.y, b.place.y, c.place.y, d.place.y)) {
     return;
   }
-  const auto inside = [](const Edge& edge, vec2 p) { return edge.inward.x * p.x + edge.inward.y * p.y + edge.shift; };
+  const auto inside = [](const Edge& edge, vec2 p) {
+    return edge.inward.x * p.x + edge.inward.y * p.y + edge.shift;
+  };
   if (std::ranges::all_of(clips, [&](const Edge& edge) {
-        return std::ranges::all_of(corners, [&](const Vertex& v) { return inside(edge, v.place) >= 0; });
+        return std::ranges::all_of(corners,
+                                   [&](const Vertex& v) { return inside(edge, v.place) >= 0; });
       })) {
     Append(texture, a, b, c, d);
     return;
@@ -82,7 +87,8 @@ void Sheet::AddQuad(Texture* texture, const Vertex (&corners)[4]) {
       if (here >= 0) next[kept++] = from;
       if ((here >= 0) != (there >= 0)) {
         const float share = here / (here - there);
-        next[kept++] = {glm::mix(from.place, to.place, share), glm::mix(from.part, to.part, share), from.colour};
+        next[kept++] = {glm::mix(from.place, to.place, share), glm::mix(from.part, to.part, share),
+                        from.colour};
       }
     }
     count = kept;

@@ -16,17 +16,17 @@ struct Projection {
 // Where something lies in the view: the masks of a group, or a line.
 struct Stencil {
   const Surface* surface = nullptr;
-  float from = 1, times = 0;       // what is drawn counts `from + times * covered`
+  float from = 1, times = 0;  // what is drawn counts `from + times * covered`
   bool operator==(const Stencil&) const = default;
 };
 
 // All that the corners of one batch share.
 struct Look {
-  Texture* texture = nullptr;      // null: plain white
+  Texture* texture = nullptr;  // null: plain white
   Stencil stencil;
-  Texture* seen = nullptr;         // how much is seen of each place of the picture
-  Box picture;                     // the picture's part of the texture, for `seen` and `shine`
-  float shine = kNoShine;          // the band's middle; the picture goes from 0 to 1
+  Texture* seen = nullptr;  // how much is seen of each place of the picture
+  Box picture;              // the picture's part of the texture, for `seen` and `shine`
+  float shine = kNoShine;   // the band's middle; the picture goes from 0 to 1
   static constexpr float kNoShine = -9;
 
   bool Plain() const { return !stencil.surface && !seen && shine == kNoShine; }
@@ -39,31 +39,31 @@ struct Look {
 struct Sheet {
   struct Vertex {
     vec2 place, part;
-    uint32_t colour;               // premultiplied, red in the lowest byte
+    uint32_t colour;  // premultiplied, red in the lowest byte
     bool operator==(const Vertex&) const = default;
   };
   struct Batch {
     Look look;
     size_t firstQuad, quads;
-    bool tinted = false;           // else all its corners are white, which is drawn quicker
+    bool tinted = false;  // else all its corners are white, which is drawn quicker
   };
   enum class Blend { Over, Greatest };
   struct Pass {
-    Surface* target = nullptr;     // null: the window
+    Surface* target = nullptr;  // null: the window
     int x = 0, y = 0, width = 0, height = 0;
     bool clear = false;
-    Colour ground;                 // when it is cleared
+    Colour ground;  // when it is cleared
     Blend blend = Blend::Over;
-    bool red = true, greenBlue = true, alpha = true;   // what is written
+    bool red = true, greenBlue = true, alpha = true;  // what is written
     size_t firstBatch = 0, batches = 0;
   };
 
-  std::vector<Vertex> vertices;    // four to a quad
+  std::vector<Vertex> vertices;  // four to a quad
   std::vector<Batch> batches;
   std::vector<Pass> passes;
 
   void Clear();
-  void Begin(const Pass& pass, const Projection& view);   // ends the pass before
+  void Begin(const Pass& pass, const Projection& view);  // ends the pass before
   void DropLastPass();
   // Holds for everything that is drawn until it is set anew.
   void SetLook(const Look& look);
@@ -76,7 +76,7 @@ struct Sheet {
     vec2 inward;
     float shift;
   };
-  std::vector<Edge> clips;         // four for each clip that holds
+  std::vector<Edge> clips;  // four for each clip that holds
 
  private:
   void Append(Texture* texture, const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d);

@@ -19,7 +19,7 @@ constexpr uint64_t kFramesKept = 3;
 
 std::vector<Texture*> uploadedPages;
 unsigned versions = 0;
-uint64_t frame = 0, readIn = 0;   // when a page was read last
+uint64_t frame = 0, readIn = 0;  // when a page was read last
 
 // `= {}` would only empty the list and keep its memory.
 void Free(Pixels& pixels) { pixels.rgba = std::vector<uint8_t>(); }
@@ -48,7 +48,7 @@ Texture::~Texture() {
 
 Pixels& Texture::Write() {
   Read();
-  source = nullptr;   // it cannot be read again: what was written would be lost
+  source = nullptr;  // it cannot be read again: what was written would be lost
   std::erase(lately, this);
   std::erase(uploadedPages, this);
   changed = true;
@@ -103,9 +103,11 @@ unsigned Texture::GlName() {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 pixels.rgba.data());
   } else {
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.rgba.data());
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    pixels.rgba.data());
   }
   if (smaller) glGenerateMipmap(GL_TEXTURE_2D);
   changed = false;
@@ -145,8 +147,8 @@ void Texture::MakeRoom(std::span<Texture* const> next, size_t bytesToKeep) {
     anyGone = true;
   }
   if (!anyGone) return;
-  // A driver that draws in software lets them go only when it begins to draw again: 30 MB when the scene
-  // has changed.
+  // A driver that draws in software lets them go only when it begins to draw again: 30 MB when the
+  // scene has changed.
   Graphics::BindWindow();
   glClear(GL_COLOR_BUFFER_BIT);
   glFinish();
@@ -160,7 +162,8 @@ const Picture* Texture::PartPicture(const std::string& pictureName, Box part) {
   const vec2 whole{width, height};
   const Box share{part.low / whole, part.high / whole};
   for (const auto& known : pictures) {
-    if (known->name == pictureName && known->part.low == share.low && known->part.high == share.high) {
+    if (known->name == pictureName && known->part.low == share.low &&
+        known->part.high == share.high) {
       return known.get();
     }
   }
@@ -193,7 +196,7 @@ namespace {
 
 // Pictures may come from afar: nothing but a PNG of a sound size is decoded.
 SDL_Surface* ReadPng(SDL_RWops* in) {
-  constexpr uint32_t kLargestSide = 4096, kHeader = 0x49484452;   // "IHDR"
+  constexpr uint32_t kLargestSide = 4096, kHeader = 0x49484452;  // "IHDR"
   if (!in) return nullptr;
   SDL_SetError("it is no PNG, or too large");
   if (!IMG_isPNG(in)) return nullptr;
@@ -210,7 +213,8 @@ Pixels LoadPng(const std::filesystem::path& file) {
   SDL_RWops* in = SDL_RWFromFile(file.c_str(), "rb");
   SDL_Surface* loaded = ReadPng(in);
   if (in) SDL_RWclose(in);
-  SDL_Surface* surface = loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
+  SDL_Surface* surface =
+      loaded ? SDL_ConvertSurfaceFormat(loaded, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
   SDL_FreeSurface(loaded);
   if (!surface) {
     LogError("cannot read " + file.string() + ": " + SDL_GetError());
@@ -234,7 +238,8 @@ Pixels CutOut(const Picture& picture) {
   if (!picture.texture) return {};
   const Pixels& page = picture.texture->Read();
   const vec2 whole{page.width, page.height};
-  const glm::ivec2 low(glm::round(picture.part.low * whole)), high(glm::round(picture.part.high * whole));
+  const glm::ivec2 low(glm::round(picture.part.low * whole)),
+      high(glm::round(picture.part.high * whole));
   Pixels cut{high.x - low.x, high.y - low.y, {}};
   cut.rgba.reserve(size_t(4) * cut.width * cut.height);
   for (int row = low.y; row < high.y; ++row) {

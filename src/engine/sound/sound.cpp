@@ -16,16 +16,16 @@
 namespace {
 constexpr int kChannels = 64;
 constexpr int kFadeMilliseconds = 60;
-constexpr float kTuneSeconds = 20;      // longer ones are tunes
+constexpr float kTuneSeconds = 20;  // longer ones are tunes
 constexpr float kSilentDecibels = -80;
-constexpr size_t kMostPlayed = 10000;   // remembered
+constexpr size_t kMostPlayed = 10000;  // remembered
 
 std::filesystem::path FileOf(const std::string& clip) {
   return World::Live().options.assets / "sounds" / (clip + ".ogg");
 }
 
-// An Ogg Vorbis file tells its sample rate in its first packet and the number of samples at the head
-// of its last page.
+// An Ogg Vorbis file tells its sample rate in its first packet and the number of samples at the
+// head of its last page.
 float ReadLength(const std::filesystem::path& path) {
   std::ifstream file(path, std::ios::binary | std::ios::ate);
   if (!file) return 0;
@@ -70,20 +70,20 @@ std::optional<SoundGroup> ToGroup(const std::string& name) {
 struct Sounds::Device {
   struct Voice {
     long id;
-    int channel;                  // kTune for a tune
+    int channel;  // kTune for a tune
     std::string clip;
     bool loop;
-    Ref<AudioSource> source;      // gives its volume while it is there
+    Ref<AudioSource> source;  // gives its volume while it is there
     float volume;
     SoundGroup group;
     bool paused = false;
   };
   static constexpr int kTune = -1;
 
-  std::vector<Voice> voices;      // oldest first
+  std::vector<Voice> voices;  // oldest first
   std::map<std::string, Mix_Chunk*> chunks;
   Mix_Music* tune = nullptr;
-  long lastId = 0, heardTune = 0;   // voices by id
+  long lastId = 0, heardTune = 0;  // voices by id
 
   static std::unique_ptr<Device> Open() {
     constexpr int kRate = 44100, kStereo = 2, kBuffer = 512;
@@ -120,13 +120,13 @@ struct Sounds::Device {
       Mix_Volume(channel, loudness);
       return Mix_PlayChannel(channel, known->second, voice.loop ? -1 : 0);
     }
-    return -1;   // one more would not be heard among so many
+    return -1;  // one more would not be heard among so many
   }
 
   void Stop(long id) {
     std::erase_if(voices, [&](const Voice& voice) {
       if (voice.id != id) return false;
-      if (voice.channel == kTune) return true;   // UpdateTune ends it
+      if (voice.channel == kTune) return true;  // UpdateTune ends it
       if (voice.paused) Mix_HaltChannel(voice.channel);
       else Mix_FadeOutChannel(voice.channel, kFadeMilliseconds);
       return true;
@@ -270,5 +270,6 @@ void AudioSource::OnStart() {
 void AudioSource::OnDisable() { Stop(); }
 
 void AudioSource::OnCheck(std::vector<std::string>& faults) const {
-  for (const std::string& name : SplitList(clip)) CheckFile(faults, "sound", "sounds", name, ".ogg");
+  for (const std::string& name : SplitList(clip))
+    CheckFile(faults, "sound", "sounds", name, ".ogg");
 }

@@ -1,7 +1,7 @@
 #pragma once
-// What takes a place in the world's order of drawing: sprites, strokes, particles. They are drawn by
-// sorting layer, order, then the number that each gets when it is made, so what comes to life late
-// keeps its place.
+// What takes a place in the world's order of drawing: sprites, strokes, particles. They are drawn
+// by sorting layer, order, then the number that each gets when it is made, so what comes to life
+// late keeps its place.
 #include <string>
 
 #include "engine/base/maths.h"
@@ -28,5 +28,5 @@ class Drawn : public Component {
  private:
   friend class Scenery;
   bool listed = false;
-  size_t entry = 0;                // its place in that list
+  size_t entry = 0;  // its place in that list
 };

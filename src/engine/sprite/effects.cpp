@@ -6,7 +6,8 @@
 #include "engine/world/world.h"
 
 float Shine::Place() const {
-  constexpr float kBefore = -0.2f, kBehind = 1.55f;   // the band leans: it leaves later at the bottom
+  constexpr float kBefore = -0.2f,
+                  kBehind = 1.55f;  // the band leans: it leaves later at the bottom
   const float round = std::max(0.01f, seconds + pause);
   const float time = float(std::fmod(Owner().Home().now, round));
   return kBefore + (kBehind - kBefore) * std::min(1.0f, time / std::max(0.01f, seconds));

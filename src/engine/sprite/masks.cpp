@@ -23,4 +23,4 @@ void Stroke::Clear() {
   ++version;
 }
 
-void Stroke::Draw(Painter&) {}   // strokes are drawn together: see drawing.cpp
+void Stroke::Draw(Painter&) {}  // strokes are drawn together: see drawing.cpp

@@ -1,6 +1,7 @@
 #pragma once
-// Masks: where sprites with mask="Inside" show and those with "Outside" don't. A mask belongs to the
-// nearest ancestor with a MaskGroup, else to the scene, and cuts only sprites of the same group.
+// Masks: where sprites with mask="Inside" show and those with "Outside" don't. A mask belongs to
+// the nearest ancestor with a MaskGroup, else to the scene, and cuts only sprites of the same
+// group.
 #include <vector>
 
 #include "engine/picture/picture.h"
@@ -17,7 +18,7 @@ class SpriteMask : public Component {
  public:
   const Picture* picture = nullptr;  // none: that of the sprite beside it
   vec2 shift{0};
-  float unit = 0;                    // 0: the scene's
+  float unit = 0;  // 0: the scene's
   static void Describe(auto& d) {
     d.Field("picture", &SpriteMask::picture);
     d.Field("shift", &SpriteMask::shift);
@@ -26,13 +27,13 @@ class SpriteMask : public Component {
   void OnDisable() override;
 };
 
-// A round, soft line that grows while a finger draws. It is a mask, or is seen itself with a colour.
-// A new point costs the same however many there are.
+// A round, soft line that grows while a finger draws. It is a mask, or is seen itself with a
+// colour. A new point costs the same however many there are.
 class Stroke : public Drawn {
  public:
-  float width = 1;                   // world units
+  float width = 1;  // world units
   bool asMask = true;
-  Colour colour;                     // of a line that is seen
+  Colour colour;  // of a line that is seen
   static void Describe(auto& d) {
     d.Field("width", &Stroke::width);
     d.Field("asMask", &Stroke::asMask);
@@ -41,13 +42,13 @@ class Stroke : public Drawn {
     d.Field("order", &Stroke::order);
   }
   void AddPoint(vec2 worldPoint);
-  void BreakLine();                  // the next point begins a new line
+  void BreakLine();  // the next point begins a new line
   void Clear();
   void Draw(Painter& painter) override;
 
  private:
   friend class Cover;
-  std::vector<vec2> points;          // world; a line's first point is marked in `starts`
+  std::vector<vec2> points;  // world; a line's first point is marked in `starts`
   std::vector<int> starts;
-  int version = 0;                   // grows when points are taken away
+  int version = 0;  // grows when points are taken away
 };

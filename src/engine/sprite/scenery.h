@@ -17,9 +17,9 @@ class Scenery {
   static Scenery& Live();
 
   struct Entry {
-    uint64_t place;      // sorting layer, order, number
+    uint64_t place;  // sorting layer, order, number
     Drawn* drawn;
-    Sprite* sprite;      // null when it is something else
+    Sprite* sprite;  // null when it is something else
     Stroke* stroke;
   };
   // Back to front.

@@ -17,7 +17,7 @@ constexpr float kSolidCore = 0.7f;  // of the brush's radius; from there it thin
 // for the faint seams between two strokes.
 constexpr int kEnough = 128;
 constexpr float kBlurred = 0.4f;  // of the most solid cell: nobody sees that such an edge is left
-constexpr int kBlock = 12;  // cells; about as wide as a brush
+constexpr int kBlock = 12;        // cells; about as wide as a brush
 constexpr float kNearlyAsFull = 0.7f;
 
 long Worth(unsigned char covered, unsigned char shape) {

@@ -1,5 +1,6 @@
 #pragma once
-// A picture in the world. Sprites are drawn by sorting layer, order, then a number given at creation.
+// A picture in the world. Sprites are drawn by sorting layer, order, then a number given at
+// creation.
 #include <memory>
 
 #include "engine/picture/picture.h"
@@ -21,12 +22,12 @@ class Sprite : public Drawn {
   ~Sprite() override;
 
   const Picture* picture = nullptr;
-  Colour colour;                  // tint; its alpha may be set beyond 0..1 and is clamped in drawing
+  Colour colour;  // tint; its alpha may be set beyond 0..1 and is clamped in drawing
   bool flipX = false, flipY = false;
   MaskUse mask = MaskUse::None;
-  float fill = 1;                 // the share that is drawn, from the left
-  float unit = 100;               // drawing units to a world unit; the scene's, set by its file
-  vec2 shift{0};                  // from the object's origin to the picture's centre, world units
+  float fill = 1;    // the share that is drawn, from the left
+  float unit = 100;  // drawing units to a world unit; the scene's, set by its file
+  vec2 shift{0};     // from the object's origin to the picture's centre, world units
 
   static void Describe(auto& d) {
     d.Field("picture", &Sprite::picture);
@@ -40,10 +41,10 @@ class Sprite : public Drawn {
     d.Field("shift", &Sprite::shift);
   }
 
-  vec2 Size() const;              // in the object's own space, world units
-  Box LocalBox() const;           // the picture's place in the object's own space; flips mirror it
-                                  // about the object's origin
-  Box Bounds() const;             // in the world
+  vec2 Size() const;     // in the object's own space, world units
+  Box LocalBox() const;  // the picture's place in the object's own space; flips mirror it
+                         // about the object's origin
+  Box Bounds() const;    // in the world
   void Draw(Painter& painter) override;
   // What the components beside it do to its look.
   void AddEffects(Look& look);
@@ -59,6 +60,7 @@ class Sprite : public Drawn {
   unsigned seenVersion = 0;
 };
 
-// Pictures of that drawing keep the order in which they were drawn, whatever template brought them: for a
-// person whose wounds and clothes come from files of their own. Only on the sorting layer "Default".
+// Pictures of that drawing keep the order in which they were drawn, whatever template brought them:
+// for a person whose wounds and clothes come from files of their own. Only on the sorting layer
+// "Default".
 void LayAsDrawn(Object& tree, std::string_view drawing);

@@ -1,6 +1,6 @@
 #pragma once
-// A camera looks at the world straight ahead. The main one fills the window's 9:16 view; others take
-// pictures on demand.
+// A camera looks at the world straight ahead. The main one fills the window's 9:16 view; others
+// take pictures on demand.
 #include <memory>
 #include <string>
 
@@ -11,10 +11,10 @@ class Texture;
 
 class Camera : public Component {
  public:
-  float size = 0;                    // half the view's height in world units; 0: the page's height
+  float size = 0;  // half the view's height in world units; 0: the page's height
   bool main = false;
   Colour background{1, 1, 1, 1};
-  std::string upTo;                  // the frontmost sorting layer that it sees; all when empty
+  std::string upTo;  // the frontmost sorting layer that it sees; all when empty
   static constexpr float kAspect = 9 / 16.0f;
 
   static void Describe(auto& d) {
@@ -27,10 +27,10 @@ class Camera : public Component {
   void OnEnable() override;
   void OnDisable() override;
 
-  static Camera* Main();             // of the live scene; null when there is none
+  static Camera* Main();  // of the live scene; null when there is none
   float Size() const;
-  Box View() const;                  // what it sees, in the world
-  vec2 ToWorld(vec2 viewPlace) const;    // from the 1080 x 1920 view, its centre 0, y up
+  Box View() const;                    // what it sees, in the world
+  vec2 ToWorld(vec2 viewPlace) const;  // from the 1080 x 1920 view, its centre 0, y up
   vec2 ToView(vec2 worldPoint) const;
 
   // What it sees now, drawn at once (the sprites, no controls). Null without a display of any kind.

@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr float kFullShare = 0.8f;      // of the brush's picture; from there it thins out to its edge
-constexpr float kNominalShare = 0.9f;   // where the line's width is measured
-constexpr float kNearPoints = 0.05f;    // of the width: points this close are one
+constexpr float kFullShare = 0.8f;  // of the brush's picture; from there it thins out to its edge
+constexpr float kNominalShare = 0.9f;  // where the line's width is measured
+constexpr float kNearPoints = 0.05f;   // of the width: points this close are one
 
 // A white round spot with a soft edge. A line is this spot, pulled apart in its middle.
 Texture& Brush() {
@@ -68,15 +68,23 @@ bool Cover::Continues(std::span<Stroke* const> strokes) const {
     while (i < strokes.size() && strokes[i]->number < line.number) ++i;
     if (i == strokes.size()) return false;
     const Stroke& stroke = *strokes[i];
-    if (stroke.number != line.number || stroke.version != line.version || stroke.width != line.width) return false;
+    if (stroke.number != line.number || stroke.version != line.version ||
+        stroke.width != line.width)
+      return false;
   }
   return true;
 }
 
 void Cover::UpdateStrokes(Painter& painter, std::span<Stroke* const> strokes, bool anew) {
   Sheet& sheet = *painter.sheet;
-  Sheet::Pass pass{.target = &surface, .width = surface.width, .height = surface.height, .clear = anew,
-                   .ground = {0, 0, 0, 0}, .blend = Sheet::Blend::Greatest, .greenBlue = false, .alpha = anew};
+  Sheet::Pass pass{.target = &surface,
+                   .width = surface.width,
+                   .height = surface.height,
+                   .clear = anew,
+                   .ground = {0, 0, 0, 0},
+                   .blend = Sheet::Blend::Greatest,
+                   .greenBlue = false,
+                   .alpha = anew};
   if (anew) {
     // Its own pass: the strokes themselves must not touch the masks' channel.
     sheet.Begin(pass, view);
@@ -104,14 +112,16 @@ void Cover::DrawPoints(Sheet& sheet, const Stroke& stroke, size_t from) {
   auto start = std::ranges::lower_bound(stroke.starts, int(from));
   size_t last = from ? from - 1 : 0;
   for (size_t i = from; i < points.size(); ++i) {
-    strokesBounds = {glm::min(strokesBounds.low, points[i] - radius), glm::max(strokesBounds.high, points[i] + radius)};
+    strokesBounds = {glm::min(strokesBounds.low, points[i] - radius),
+                     glm::max(strokesBounds.high, points[i] + radius)};
     if (start != stroke.starts.end() && *start == int(i)) {
       ++start;
       AddSpot(sheet, points[i], radius);
       last = i;
       continue;
     }
-    const bool ends = i + 1 == points.size() || (start != stroke.starts.end() && *start == int(i + 1));
+    const bool ends =
+        i + 1 == points.size() || (start != stroke.starts.end() && *start == int(i + 1));
     const float distance = glm::distance(points[last], points[i]);
     if (distance > near || (ends && distance > 0)) {
       AddSegment(sheet, points[last], points[i], radius);
@@ -123,8 +133,14 @@ void Cover::DrawPoints(Sheet& sheet, const Stroke& stroke, size_t from) {
 void Cover::UpdateMasks(Painter& painter, std::span<SpriteMask* const> masks, bool anew) {
   Sheet& sheet = *painter.sheet;
   const size_t firstCorner = sheet.vertices.size();
-  sheet.Begin({.target = &surface, .width = surface.width, .height = surface.height, .clear = true,
-               .ground = {0, 0, 0, 0}, .blend = Sheet::Blend::Greatest, .red = false, .greenBlue = false},
+  sheet.Begin({.target = &surface,
+               .width = surface.width,
+               .height = surface.height,
+               .clear = true,
+               .ground = {0, 0, 0, 0},
+               .blend = Sheet::Blend::Greatest,
+               .red = false,
+               .greenBlue = false},
               view);
   std::vector<unsigned> textures;
   for (const SpriteMask* mask : masks) {
@@ -144,7 +160,8 @@ void Cover::UpdateMasks(Painter& painter, std::span<SpriteMask* const> masks, bo
   }
   const std::span<const Sheet::Vertex> corners = std::span(sheet.vertices).subspan(firstCorner);
   // A cover that was just drawn anew has an empty channel.
-  const bool same = anew ? corners.empty() : textures == maskTextures && std::ranges::equal(corners, maskCorners);
+  const bool same =
+      anew ? corners.empty() : textures == maskTextures && std::ranges::equal(corners, maskCorners);
   maskCorners.assign(corners.begin(), corners.end());
   maskTextures = std::move(textures);
   if (same) sheet.DropLastPass();

@@ -1,7 +1,8 @@
 #pragma once
-// Where strokes and mask pictures cover the view, as a texture. A stroke's new points are drawn once;
-// everything is drawn anew only when the view moves or something was taken away. Mask pictures, which
-// may move in every frame, lie in a channel of their own, so they never cost the strokes.
+// Where strokes and mask pictures cover the view, as a texture. A stroke's new points are drawn
+// once; everything is drawn anew only when the view moves or something was taken away. Mask
+// pictures, which may move in every frame, lie in a channel of their own, so they never cost the
+// strokes.
 #include <span>
 #include <vector>
 
@@ -17,12 +18,12 @@ class Cover {
   void Update(Painter& painter, const Projection& view, std::span<Stroke* const> strokes,
               std::span<SpriteMask* const> masks);
 
-  Surface surface;                 // strokes in red, masks in alpha
-  Box strokesBounds;               // in the world
+  Surface surface;    // strokes in red, masks in alpha
+  Box strokesBounds;  // in the world
 
  private:
   struct Line {
-    unsigned number;               // of the stroke
+    unsigned number;  // of the stroke
     int version;
     float width;
     size_t points;
@@ -33,7 +34,7 @@ class Cover {
   void DrawPoints(Sheet& sheet, const Stroke& stroke, size_t from);
 
   Projection view;
-  std::vector<Line> lines;         // what was drawn of them, by number
+  std::vector<Line> lines;  // what was drawn of them, by number
   std::vector<Sheet::Vertex> maskCorners;
-  std::vector<unsigned> maskTextures;   // their versions
+  std::vector<unsigned> maskTextures;  // their versions
 };

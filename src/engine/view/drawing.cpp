@@ -13,8 +13,8 @@ namespace {
 
 Drawing2D* live = nullptr;
 
-constexpr Colour kBars{0.13f, 0.09f, 0.16f, 1};    // beside the view
-constexpr size_t kPageBytes = size_t(40) << 20;    // of baked pages that are kept for later frames
+constexpr Colour kBars{0.13f, 0.09f, 0.16f, 1};  // beside the view
+constexpr size_t kPageBytes = size_t(40) << 20;  // of baked pages that are kept for later frames
 
 // All of the camera's height; the target's form decides how much is seen at the sides.
 Projection ViewOf(const Camera& camera, float aspect) {
@@ -59,9 +59,14 @@ void Drawing2D::DrawFrame(World& world, int windowWidth, int windowHeight) {
   const double begin = Worked();
   Sheet& sheet = *inner->painter.sheet;
   sheet.Clear();
-  const int width = std::min(windowWidth, windowHeight * 9 / 16), height = std::min(windowHeight, windowWidth * 16 / 9);
-  Sheet::Pass place{.x = (windowWidth - width) / 2, .y = (windowHeight - height) / 2, .width = width,
-                    .height = height, .clear = true, .ground = {}};
+  const int width = std::min(windowWidth, windowHeight * 9 / 16),
+            height = std::min(windowHeight, windowWidth * 16 / 9);
+  Sheet::Pass place{.x = (windowWidth - width) / 2,
+                    .y = (windowHeight - height) / 2,
+                    .width = width,
+                    .height = height,
+                    .clear = true,
+                    .ground = {}};
   if (width < windowWidth || height < windowHeight) {
     Sheet::Pass whole{.width = windowWidth, .height = windowHeight, .clear = true, .ground = kBars};
     sheet.Begin(whole, {});
@@ -85,7 +90,8 @@ void Drawing2D::DrawFrame(World& world, int windowWidth, int windowHeight) {
 
 void Drawing2D::KeepOnlyWhatIsSeen() { inner->scene.clear(); }
 
-Pixels Drawing2D::DrawCamera(World& world, const Camera& camera, int width, int height, bool transparent) {
+Pixels Drawing2D::DrawCamera(World& world, const Camera& camera, int width, int height,
+                             bool transparent) {
   if (width <= 0 || height <= 0) return {};
   Surface surface(width, height);
   Painter painter;
@@ -94,10 +100,11 @@ Pixels Drawing2D::DrawCamera(World& world, const Camera& camera, int width, int 
   Colour ground = camera.background;
   ground.a = transparent ? 0 : 1;
   Projection view = ViewOf(camera, float(width) / float(height));
-  view.scale.y = -view.scale.y;   // the top row first
+  view.scale.y = -view.scale.y;  // the top row first
   view.shift.y = -view.shift.y;
-  seen.Draw(painter, world, view,
-            {.target = &surface, .width = width, .height = height, .clear = true, .ground = ground});
+  seen.Draw(
+      painter, world, view,
+      {.target = &surface, .width = width, .height = height, .clear = true, .ground = ground});
   inner->Run(*painter.sheet, kPageBytes);
   surface.Bind();
   return Graphics::Read(0, 0, width, height);

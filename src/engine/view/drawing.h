@@ -10,15 +10,15 @@ class World;
 
 class Drawing2D {
  public:
-  Drawing2D();                       // in the current drawing context
+  Drawing2D();  // in the current drawing context
   ~Drawing2D();
-  static Drawing2D* Live();          // null without a display of any kind
+  static Drawing2D* Live();  // null without a display of any kind
 
   // Into the window's framebuffer, the view keeping 9:16 in the middle.
   void DrawFrame(World& world, int windowWidth, int windowHeight);
   Pixels DrawCamera(World& world, const Camera& camera, int width, int height, bool transparent);
-  void KeepOnlyWhatIsSeen();                   // from the next frame on; the rest is read again when needed
-  Pixels ReadWindow(int width, int height);    // what DrawFrame drew
+  void KeepOnlyWhatIsSeen();  // from the next frame on; the rest is read again when needed
+  Pixels ReadWindow(int width, int height);  // what DrawFrame drew
 
   // Of the last frame, for the benchmark: the program's own time without the OpenGL calls.
   double ownSeconds = 0;

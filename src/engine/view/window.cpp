@@ -24,11 +24,11 @@ Window::Window(const char* title, glm::ivec2 size, Place place) {
   // The mouse is one touch, not a second source of them.
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // for OpenGL ES without a driver of its own
+  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");  // for OpenGL ES without a driver of its own
   const bool hidden = place == Place::OffScreen;
   if (hidden) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");   // nobody reads its events, so a signal ends it
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody reads its events, so a signal ends it
   }
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw NoDisplay(SDL_GetError());
   // Finding no display, SDL takes a driver that shows nothing.
@@ -55,7 +55,7 @@ Window::Window(const char* title, glm::ivec2 size, Place place) {
   SDL_DisplayMode mode{};
   SDL_GetCurrentDisplayMode(0, &mode);
   constexpr int kUsualRate = 60;
-  constexpr double kEarly = 0.9;    // leaves the exact moment to the driver
+  constexpr double kEarly = 0.9;  // leaves the exact moment to the driver
   leastSeconds = kEarly / (mode.refresh_rate > 0 ? mode.refresh_rate : kUsualRate);
 }
 
@@ -123,7 +123,7 @@ bool Window::Listen(Input& input) {
 void Window::Show() {
   SDL_GL_SwapWindow(window);
   if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
-    glFinish();   // no screen sets the pace: frames would pile up in memory
+    glFinish();  // no screen sets the pace: frames would pile up in memory
     return;
   }
   const double early = shownAt + leastSeconds - SecondsNow();

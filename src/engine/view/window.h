@@ -12,7 +12,7 @@ struct NoDisplay : std::runtime_error {
 
 class Window {
  public:
-  enum class Place { OnScreen, OffScreen };   // off screen it needs no display
+  enum class Place { OnScreen, OffScreen };  // off screen it needs no display
   // Its drawing context is the current one. Throws NoDisplay.
   Window(const char* title, glm::ivec2 size, Place place);
   ~Window();
@@ -21,12 +21,12 @@ class Window {
   // Hands on what the player did since the last call; false when the window was closed.
   bool Listen(Input& input);
   glm::ivec2 PixelSize() const;
-  void Show();                      // what was drawn, at the screen's pace
+  void Show();  // what was drawn, at the screen's pace
 
  private:
-  glm::vec2 ToView(float x, float y) const;   // from the window's own coordinates
+  glm::vec2 ToView(float x, float y) const;  // from the window's own coordinates
 
   SDL_Window* window = nullptr;
   void* context = nullptr;
-  double shownAt = 0, leastSeconds = 0;       // between two frames
+  double shownAt = 0, leastSeconds = 0;  // between two frames
 };

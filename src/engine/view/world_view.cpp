@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int kHighestMask = 960;   // pixels; masks have soft edges and need no more
+constexpr int kHighestMask = 960;  // pixels; masks have soft edges and need no more
 
 bool DrawnAsOne(const Stroke& a, const Stroke& b) {
   return a.colour == b.colour && a.order == b.order && a.layer == b.layer;
@@ -21,7 +21,8 @@ void Report(const Drawn& drawn) {
 
 }  // namespace
 
-void WorldView::Draw(Painter& painter, const World& world, const Projection& view, const Sheet::Pass& place) {
+void WorldView::Draw(Painter& painter, const World& world, const Projection& view,
+                     const Sheet::Pass& place) {
   Sheet& sheet = *painter.sheet;
   const auto& entries = Scenery::Live().Sorted(world.sortingLayers);
   Gather(entries);
@@ -34,7 +35,9 @@ void WorldView::Draw(Painter& painter, const World& world, const Projection& vie
   const auto front = upTo.empty() ? layers.end() : std::ranges::find(layers, upTo);
   for (const Scenery::Entry& entry : entries) {
     if (!entry.drawn->Running()) continue;
-    if (front != layers.end() && std::find(front + 1, layers.end(), entry.drawn->layer) != layers.end()) break;
+    if (front != layers.end() &&
+        std::find(front + 1, layers.end(), entry.drawn->layer) != layers.end())
+      break;
     Look look;
     if (entry.sprite) {
       ++sprites;
@@ -82,7 +85,7 @@ void WorldView::Gather(const std::vector<Scenery::Entry>& entries) {
   for (SpriteMask* mask : scenery.masks) {
     if (mask->Running()) LayerOf(groups, scenery.GroupOf(mask->Owner())).masks.push_back(mask);
   }
-  const Stroke* before = nullptr;   // the line that the next stroke may go on with
+  const Stroke* before = nullptr;  // the line that the next stroke may go on with
   Layer* line = nullptr;
   for (const Scenery::Entry& entry : entries) {
     Stroke* stroke = entry.stroke;
@@ -101,11 +104,12 @@ void WorldView::Gather(const std::vector<Scenery::Entry>& entries) {
   }
 }
 
-void WorldView::Update(std::vector<Layer>& layers, Painter& painter, const Projection& view, const Sheet::Pass& place,
-                       int height) {
+void WorldView::Update(std::vector<Layer>& layers, Painter& painter, const Projection& view,
+                       const Sheet::Pass& place, int height) {
   const int width = std::max(1, place.width * height / std::max(1, place.height));
   for (Layer& layer : layers) {
-    if (!layer.cover || layer.cover->surface.width != width || layer.cover->surface.height != height) {
+    if (!layer.cover || layer.cover->surface.width != width ||
+        layer.cover->surface.height != height) {
       layer.cover = std::make_unique<Cover>(width, height);
     }
     layer.cover->Update(painter, view, layer.strokes, layer.masks);

@@ -16,8 +16,9 @@ class Callback {
   Callback() = default;
   Callback(std::nullptr_t) {}
   template <class F>
-    requires(std::is_invocable_v<F&, A...> && !std::is_same_v<std::decay_t<F>, Callback>)
-  Callback(F run) : run(std::move(run)) {}
+  requires(std::is_invocable_v<F&, A...> && !std::is_same_v<std::decay_t<F>, Callback>)
+      Callback(F run)
+      : run(std::move(run)) {}
   // Callback(this, &Tool::Arrive) or Callback(this, [this] { ... }).
   template <std::derived_from<Referable> T, class F>
   Callback(T* owner, F f) : owned(true), owner(static_cast<Referable*>(owner)) {
@@ -39,7 +40,7 @@ class Callback {
   // Does nothing when empty. What it throws reaches the caller.
   void operator()(A... a) const {
     if (!*this) return;
-    auto kept = run;   // it may clear or replace this very slot
+    auto kept = run;  // it may clear or replace this very slot
     kept(a...);
   }
   // The same without the copy, for callers that keep the slot as it is meanwhile.
@@ -62,7 +63,7 @@ struct WiredCall {
   Argument argument;
   bool hasArgument = false;
 
-  void operator()(const Argument& fromEvent) const;   // guarded
+  void operator()(const Argument& fromEvent) const;  // guarded
   static void Read(std::vector<WiredCall>& into, const Reading& r);
 };
 
@@ -74,11 +75,13 @@ class Event {
 
   void Add(Callback<A...> callback) { added.push_back(std::move(callback)); }
   template <std::derived_from<Referable> T, class F>
-  void Add(T* owner, F f) { Add(Callback<A...>(owner, std::move(f))); }
-  void Remove(const Referable& owner) {   // all that were added for it
+  void Add(T* owner, F f) {
+    Add(Callback<A...>(owner, std::move(f)));
+  }
+  void Remove(const Referable& owner) {  // all that were added for it
     std::erase_if(added, [&](const Callback<A...>& callback) { return callback.BelongsTo(owner); });
   }
-  void Clear() { added.clear(); }   // the wired ones stay
+  void Clear() { added.clear(); }  // the wired ones stay
 
   // Wired calls first, then the added ones. Each is guarded; listeners may change the lists.
   void operator()(A... a) const;

@@ -35,11 +35,12 @@ class Findings {
       World world(options);
       Guarded(where, [&] { run(world); });
       for (Component* component : world.FindEvery<Component>()) {
-        if (!component->Alive()) continue;   // taken away by the check of another
+        if (!component->Alive()) continue;  // taken away by the check of another
         std::vector<std::string> faults;
         component->OnCheck(faults);
         for (const std::string& fault : faults) {
-          Add(where + ": " + component->KindName() + " on " + component->Owner().Path() + ": " + fault);
+          Add(where + ": " + component->KindName() + " on " + component->Owner().Path() + ": " +
+              fault);
         }
       }
     }
@@ -49,7 +50,7 @@ class Findings {
     for (const std::string& error : log.errors) Add(where + ": " + error);
   }
 
-  bool alone = false;   // a template, without the scene that it will stand in
+  bool alone = false;  // a template, without the scene that it will stand in
 
  private:
   bool IsOutside(const DataError& error) const {
@@ -70,7 +71,7 @@ std::vector<std::string> CheckScenes(const WorldOptions& options) {
     }
   });
   for (const std::string& scene : NamesIn(assets / "scenes", ".xml")) {
-    const bool isPart = scene.find('/') != scene.npos;   // included by scenes
+    const bool isPart = scene.find('/') != scene.npos;  // included by scenes
     if (scene == "list" || isPart) continue;
     findings.Watch(options, "scenes/" + scene + ".xml", [&](World& world) {
       world.LoadScene(scene);

@@ -31,7 +31,8 @@ void Component::CallLater(std::string_view operation, float seconds, Argument ar
     for (const auto& known : type->operations) names.push_back(known.name);
     throw std::invalid_argument(kindName + ": " + UnknownName("operation", operation, names));
   }
-  AddDelayed(seconds, std::string(operation), Action(this, [this, found, argument = std::move(argument)] {
+  AddDelayed(seconds, std::string(operation),
+             Action(this, [this, found, argument = std::move(argument)] {
                found->run(type->self(this), argument);
              }));
 }

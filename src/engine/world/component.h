@@ -3,8 +3,8 @@
 //
 // Life: created when its object is first active, enabled each time object and component are both
 // on, started once before its first frame, press or contact, disabled, destroyed. When a tree comes
-// to life all its OnCreate run, then all OnEnable, parents first; starts come at the next start pass.
-// A disabled component gets no callbacks but direct calls, wired events and clip events.
+// to life all its OnCreate run, then all OnEnable, parents first; starts come at the next start
+// pass. A disabled component gets no callbacks but direct calls, wired events and clip events.
 #include <string>
 #include <string_view>
 
@@ -22,7 +22,7 @@ class Component : public Referable {
   virtual void OnEnable() {}
   virtual void OnStart() {}
   virtual void OnFrame() {}
-  virtual void OnLateFrame() {}    // after all frame calls, tweens, routines and animators
+  virtual void OnLateFrame() {}  // after all frame calls, tweens, routines and animators
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
   // The finger on a collider of this object; drag comes every frame until the release.
@@ -34,29 +34,35 @@ class Component : public Referable {
   virtual void OnContactStay(Collider& /*other*/) {}
   virtual void OnContactExit(Collider& /*other*/) {}
 
-  // Called by the scene checker on the loaded scene: adds what is wrong with this component's data. What
-  // makes objects from templates later makes them here: the checker sees what they miss in the scene.
+  // Called by the scene checker on the loaded scene: adds what is wrong with this component's data.
+  // What makes objects from templates later makes them here: the checker sees what they miss in the
+  // scene.
   virtual void OnCheck(std::vector<std::string>& /*faults*/) const {}
 
   static void Describe(auto&) {}
 
   Object& Owner() const { return *object; }
-  const std::string& Name() const { return object->name; }   // the object's name
-  const std::string& KindName() const { return kindName; }   // as in scene files
+  const std::string& Name() const { return object->name; }  // the object's name
+  const std::string& KindName() const { return kindName; }  // as in scene files
   const TypeInfo& Type() const { return *type; }
 
   void SetEnabled(bool on);
-  bool Enabled() const { return enabled; }          // the component's own switch
-  bool Running() const;                             // alive, enabled and active in the tree
-  void Destroy();                                   // this component only
+  bool Enabled() const { return enabled; }  // the component's own switch
+  bool Running() const;                     // alive, enabled and active in the tree
+  void Destroy();                           // this component only
 
-  template <class T> Found<T> Get() const { return object->Get<T>(); }   // beside this one; or null
+  template <class T>
+  Found<T> Get() const {
+    return object->Get<T>();
+  }  // beside this one; or null
 
   // Delayed calls, in game time; they survive switching off and end with destruction.
   void CallLater(std::string_view operation, float seconds, Argument argument = {});
   void CancelCalls(std::string_view operation);
   template <class F>
-  void After(float seconds, F run) { AddDelayed(seconds, "", Action(this, std::move(run))); }
+  void After(float seconds, F run) {
+    AddDelayed(seconds, "", Action(this, std::move(run)));
+  }
   void StopRoutines();
 
   // Runs an operation by its described name; an unknown one throws.
@@ -83,9 +89,11 @@ class Component : public Referable {
 
 namespace detail {
 // A private override cannot be looked at; it counts as one that is wanted.
-#define ENGINE_OVERRIDES(NAME, SIGNATURE) \
-  template <class T>                      \
-  concept Keeps##NAME = requires { requires std::is_same_v<decltype(&T::NAME), SIGNATURE>; };
+#define ENGINE_OVERRIDES(NAME, SIGNATURE)                   \
+  template <class T>                                        \
+  concept Keeps##NAME = requires {                          \
+    requires std::is_same_v<decltype(&T::NAME), SIGNATURE>; \
+  };
 ENGINE_OVERRIDES(OnFrame, void (Component::*)())
 ENGINE_OVERRIDES(OnLateFrame, void (Component::*)())
 ENGINE_OVERRIDES(OnPress, void (Component::*)())
@@ -144,9 +152,9 @@ void Register() {
 struct Kind {
   std::string name;
   const TypeInfo* type;
-  std::vector<DataNode> values;   // outermost base first
+  std::vector<DataNode> values;  // outermost base first
 };
-const Kind* FindKind(std::string_view name);   // registered types are kinds without values
+const Kind* FindKind(std::string_view name);  // registered types are kinds without values
 std::vector<std::string> KindNames();
 void LoadKinds(const DataNode& file);
 

@@ -17,8 +17,8 @@ constexpr int kDeepest = 32;  // includes within each other
 template <class Info>
 const Info* FindIn(const std::vector<Info>& list, std::string_view name) {
   // The derived class describes itself last and wins.
-  const auto found = std::find_if(list.rbegin(), list.rend(),
-                                  [&](const Info& info) { return info.name == name; });
+  const auto found =
+      std::find_if(list.rbegin(), list.rend(), [&](const Info& info) { return info.name == name; });
   return found == list.rend() ? nullptr : &*found;
 }
 
@@ -50,7 +50,9 @@ std::vector<float> Numbers(const std::string& text) {
 
 }  // namespace
 
-const FieldInfo* TypeInfo::FindField(std::string_view wanted) const { return FindIn(fields, wanted); }
+const FieldInfo* TypeInfo::FindField(std::string_view wanted) const {
+  return FindIn(fields, wanted);
+}
 const OperationInfo* TypeInfo::FindOperation(std::string_view wanted) const {
   return FindIn(operations, wanted);
 }
@@ -147,7 +149,8 @@ void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Readin
   for (const auto& [name, text] : r.element.Attributes()) {
     r.WithText(text, [&](const Reading& value) { read(name, value); });
   }
-  const std::function<void(const DataNode&, int)> readElements = [&](const DataNode& element, int depth) {
+  const std::function<void(const DataNode&, int)> readElements = [&](const DataNode& element,
+                                                                     int depth) {
     for (const DataNode& child : element.Children()) {
       if (child.Name() != "include") {
         r.WithElement(child, [&](const Reading& value) { read(child.Name(), value); });
@@ -194,7 +197,8 @@ Object* Reading::Resolve(const std::string& path) const {
 template <>
 bool ArgumentAs<bool>(const Argument& argument) {
   if (const bool* value = std::get_if<bool>(&argument)) return *value;
-  if (const std::string* text = std::get_if<std::string>(&argument)) return *text == "true" || *text == "1";
+  if (const std::string* text = std::get_if<std::string>(&argument))
+    return *text == "true" || *text == "1";
   return ArgumentAs<float>(argument) != 0;
 }
 template <>
@@ -238,7 +242,7 @@ void WiredCall::operator()(const Argument& fromEvent) const {
 
 void WiredCall::Read(std::vector<WiredCall>& into, const Reading& r) {
   const std::string call = r.element ? r.element.Attribute("call", "") : r.text;
-  if (!r.element && call.empty()) return;   // a template's button whose user listens to it by code
+  if (!r.element && call.empty()) return;  // a template's button whose user listens to it by code
   const size_t dot = call.rfind('.');
   if (dot == call.npos || dot + 1 == call.size()) {
     r.Error("'" + call + "' is no call such as /Driver.LoadNextActivity");

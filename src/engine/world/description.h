@@ -34,9 +34,9 @@ struct Picture;
 class Reading {
  public:
   virtual ~Reading() = default;
-  std::string text;      // an attribute's value; for an element its `value`
-  DataNode element;      // set when the value is an element of its own
-  Object* holder = nullptr;    // reference paths start here
+  std::string text;          // an attribute's value; for an element its `value`
+  DataNode element;          // set when the value is an element of its own
+  Object* holder = nullptr;  // reference paths start here
 
   virtual void Error(const std::string& what) const = 0;
   // The layer that a name means here, "drawing:layer" or a layer of the drawing around; null, with
@@ -46,8 +46,10 @@ class Reading {
   virtual std::optional<vec2> FindPlace(const std::string& text) const = 0;
 
   // The same surroundings with another text or element.
-  virtual void WithText(const std::string& text, const std::function<void(const Reading&)>& use) const = 0;
-  virtual void WithElement(const DataNode& element, const std::function<void(const Reading&)>& use) const = 0;
+  virtual void WithText(const std::string& text,
+                        const std::function<void(const Reading&)>& use) const = 0;
+  virtual void WithElement(const DataNode& element,
+                           const std::function<void(const Reading&)>& use) const = 0;
 
   // The object at a path ("a/b", "..", "/Root/x"); null, with an error, when there is none.
   Object* Resolve(const std::string& path) const;
@@ -63,12 +65,17 @@ inline const EnumNames<E> namesOf = {};
 // An operation's single argument.
 using Argument = std::variant<std::monostate, bool, int, float, std::string, Ref<Object>>;
 template <class T>
-T ArgumentAs(const Argument& argument);   // converts between numbers, text and switches
-template <> bool ArgumentAs<bool>(const Argument&);
-template <> int ArgumentAs<int>(const Argument&);
-template <> float ArgumentAs<float>(const Argument&);
-template <> std::string ArgumentAs<std::string>(const Argument&);
-template <> Ref<Object> ArgumentAs<Ref<Object>>(const Argument&);
+T ArgumentAs(const Argument& argument);  // converts between numbers, text and switches
+template <>
+bool ArgumentAs<bool>(const Argument&);
+template <>
+int ArgumentAs<int>(const Argument&);
+template <>
+float ArgumentAs<float>(const Argument&);
+template <>
+std::string ArgumentAs<std::string>(const Argument&);
+template <>
+Ref<Object> ArgumentAs<Ref<Object>>(const Argument&);
 
 struct FieldInfo {
   std::string name;
@@ -82,8 +89,14 @@ struct OperationInfo {
 
 // The callbacks that a class overrides, so that the others are never called.
 enum Wants : unsigned {
-  kWantsFrame = 1, kWantsLateFrame = 2, kWantsPress = 4, kWantsDrag = 8, kWantsRelease = 16,
-  kWantsContactEnter = 32, kWantsContactStay = 64, kWantsContactExit = 128,
+  kWantsFrame = 1,
+  kWantsLateFrame = 2,
+  kWantsPress = 4,
+  kWantsDrag = 8,
+  kWantsRelease = 16,
+  kWantsContactEnter = 32,
+  kWantsContactStay = 64,
+  kWantsContactExit = 128,
 };
 
 struct TypeInfo {
@@ -92,7 +105,7 @@ struct TypeInfo {
   std::vector<OperationInfo> operations;
   unsigned wants = 0;
   Component* (*make)() = nullptr;
-  void* (*self)(Component*) = nullptr;     // the address that fields and operations expect
+  void* (*self)(Component*) = nullptr;  // the address that fields and operations expect
 
   const FieldInfo* FindField(std::string_view name) const;
   const OperationInfo* FindOperation(std::string_view name) const;
@@ -105,14 +118,15 @@ void ReadValue(bool& into, const Reading&);
 void ReadValue(int& into, const Reading&);
 void ReadValue(float& into, const Reading&);
 void ReadValue(std::string& into, const Reading&);
-void ReadValue(vec2& into, const Reading&);     // "x y", "mark:ID" or "picture:ID"
-void ReadValue(vec3& into, const Reading&);     // the same or "x y z"
-void ReadValue(Colour& into, const Reading&);   // "#rrggbb", "#rrggbbaa"
+void ReadValue(vec2& into, const Reading&);    // "x y", "mark:ID" or "picture:ID"
+void ReadValue(vec3& into, const Reading&);    // the same or "x y z"
+void ReadValue(Colour& into, const Reading&);  // "#rrggbb", "#rrggbbaa"
 void ReadValue(Ref<Object>& into, const Reading&);
 
-// The value of that name. An unknown one changes nothing; `source`, a DataNode or a Reading, says so.
+// The value of that name. An unknown one changes nothing; `source`, a DataNode or a Reading, says
+// so.
 template <class E>
-  requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 void ReadName(E& into, std::string_view text, const auto& source, std::string_view what = "value") {
   std::vector<std::string> names;
   for (const auto& [name, value] : namesOf<E>) {
@@ -125,7 +139,7 @@ void ReadName(E& into, std::string_view text, const auto& source, std::string_vi
   source.Error(UnknownName(what, text, names));
 }
 template <class E>
-  requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 void ReadValue(E& into, const Reading& r) { ReadName(into, r.text, r); }
 
 // A component is named by the path of its object. Defined in component.h.
@@ -141,15 +155,16 @@ inline constexpr bool isRef<Ref<T>> = true;
 template <class T>
 class Describer;
 template <class T>
-concept Described = requires(Describer<T>& d) { T::Describe(d); };
+concept Described = requires(Describer<T>& d) {
+  T::Describe(d);
+};
 
 // Fields of a record: attributes and elements of the element that stands for it. More of them may
 // be read beside the record's own.
 void ReadRecord(const std::vector<FieldInfo>& fields, void* record, const Reading&,
                 const std::vector<FieldInfo>& more = {});
 template <Described T>
-  requires(!std::derived_from<T, Component>)
-void ReadValue(T& into, const Reading& r);
+requires(!std::derived_from<T, Component>) void ReadValue(T& into, const Reading& r);
 
 // A list of simple values is one text with commas; a list of records an element for each.
 template <class T>
@@ -189,8 +204,7 @@ class Describer {
 };
 
 template <Described T>
-  requires(!std::derived_from<T, Component>)
-void ReadValue(T& into, const Reading& r) {
+requires(!std::derived_from<T, Component>) void ReadValue(T& into, const Reading& r) {
   static const std::vector<FieldInfo> fields = [] {
     Describer<T> d;
     T::Describe(d);

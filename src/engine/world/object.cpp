@@ -84,8 +84,8 @@ void Object::SetParent(Object* to, Keep keep) {
     const float local = worldTurn - parent->WorldTurn();
     SetTurn(vec3(turn.x, turn.y, mirrored ? -local : local));
     const vec2 above = parent->WorldScale();
-    SetScale(vec3(above.x ? worldScale.x / above.x : scale.x, above.y ? worldScale.y / above.y : scale.y,
-                  scale.z));
+    SetScale(vec3(above.x ? worldScale.x / above.x : scale.x,
+                  above.y ? worldScale.y / above.y : scale.y, scale.z));
   }
   if (Alive()) UpdateActive();
 }
@@ -107,9 +107,7 @@ void Object::SetSiblingIndex(int index) {
   siblings.insert(before, this);
 }
 
-std::string Object::Path() const {
-  return parent ? parent->Path() + "/" + name : "";
-}
+std::string Object::Path() const { return parent ? parent->Path() + "/" + name : ""; }
 
 bool Object::IsWithin(const Object* ancestor) const {
   for (const Object* at = this; at; at = at->parent) {
@@ -121,7 +119,7 @@ bool Object::IsWithin(const Object* ancestor) const {
 // ---- place
 
 void Object::Touch() const {
-  if (!placed) return;   // then nothing below it is placed either
+  if (!placed) return;  // then nothing below it is placed either
   placed = false;
   for (Object* child : children) child->Touch();
 }

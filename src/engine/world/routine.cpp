@@ -1,9 +1,9 @@
 #include "engine/world/routine.h"
 
-#include "engine/world/component.h"
-#include "engine/world/routine_state.h"
 #include "engine/base/log.h"
 #include "engine/motion/tween.h"
+#include "engine/world/component.h"
+#include "engine/world/routine_state.h"
 #include "engine/world/world.h"
 
 void RoutineState::End() {
@@ -18,7 +18,7 @@ void RoutineState::End() {
 }
 
 void RoutineState::Resume() {
-  if (!owner) return;   // destroyed a moment ago
+  if (!owner) return;  // destroyed a moment ago
   inside = true;
   handle.resume();
   inside = false;
@@ -27,13 +27,17 @@ void RoutineState::Resume() {
 
 bool RoutineState::WaitIsOver(const World& world) {
   if (over || finished || stopWanted || inside || world.frameNumber <= sinceFrame) return false;
-  if (!owner) return false;   // it ends with the frame
+  if (!owner) return false;  // it ends with the frame
   if (world.fullScreen && !component->Owner().IsWithin(world.fullScreen.Get())) return false;
   switch (wait) {
-    case RoutineWait::Game: return world.now >= due;
-    case RoutineWait::Real: return world.realNow >= due;
-    case RoutineWait::Frame: return true;
-    case RoutineWait::Condition: break;
+    case RoutineWait::Game:
+      return world.now >= due;
+    case RoutineWait::Real:
+      return world.realNow >= due;
+    case RoutineWait::Frame:
+      return true;
+    case RoutineWait::Condition:
+      break;
   }
   try {
     return condition();
@@ -54,13 +58,15 @@ double RoutineState::DueInGame(double now) const { return wait == RoutineWait::G
 void Routine::Stop() {
   if (state) state->End();
 }
-bool Routine::Running() const { return state && !state->over && !state->finished && !state->stopWanted; }
+bool Routine::Running() const {
+  return state && !state->over && !state->finished && !state->stopWanted;
+}
 
 void Routine::promise_type::Begin(Component& self) {
   state = std::make_shared<RoutineState>();
   state->owner = &self;
   state->component = &self;
-  state->inside = true;   // it runs within the call until its first wait
+  state->inside = true;  // it runs within the call until its first wait
   state->handle = std::coroutine_handle<promise_type>::from_promise(*this);
 }
 Routine::promise_type::~promise_type() = default;

@@ -42,7 +42,7 @@ class Routine {
  public:
   struct promise_type;
   Routine() = default;
-  void Stop();                 // its guards run; within itself, at its next wait
+  void Stop();  // its guards run; within itself, at its next wait
   bool Running() const;
 
  private:
@@ -65,7 +65,8 @@ struct Routine::promise_type {
   // g++ 12 needs this very form to hand over the component on which the routine runs.
   template <class T, class... A>
   promise_type(T& self, A&&...) {
-    static_assert(std::derived_from<std::remove_cvref_t<T>, Component>, "a routine is a component's member function");
+    static_assert(std::derived_from<std::remove_cvref_t<T>, Component>,
+                  "a routine is a component's member function");
     Begin(self);
   }
   ~promise_type();
@@ -76,13 +77,17 @@ struct Routine::promise_type {
   void return_void() {}
   void unhandled_exception();
 
-  RoutineWait await_transform(Seconds wait) { return {RoutineWait::Game, wait.seconds, {}, state.get()}; }
-  RoutineWait await_transform(RealSeconds wait) { return {RoutineWait::Real, wait.seconds, {}, state.get()}; }
+  RoutineWait await_transform(Seconds wait) {
+    return {RoutineWait::Game, wait.seconds, {}, state.get()};
+  }
+  RoutineWait await_transform(RealSeconds wait) {
+    return {RoutineWait::Real, wait.seconds, {}, state.get()};
+  }
   RoutineWait await_transform(NextFrame) { return {RoutineWait::Frame, 0, {}, state.get()}; }
   RoutineWait await_transform(const Until& until) {
     return {RoutineWait::Condition, 0, until.condition, state.get()};
   }
-  RoutineWait await_transform(Until&&) = delete;   // g++ 12 would destroy its captures twice
+  RoutineWait await_transform(Until&&) = delete;  // g++ 12 would destroy its captures twice
   // Until it is over; it goes on when this ends before.
   RoutineWait await_transform(const Tween& tween);
   // Until the other has ended; it ends with this one.

@@ -11,7 +11,7 @@
 
 namespace {
 constexpr vec2 kPageCentre{540, 960};
-constexpr int kDeepest = 32;   // templates and includes within each other
+constexpr int kDeepest = 32;  // templates and includes within each other
 
 const std::vector<std::string> kStructure = {"object", "layers", "repeat", "template", "include"};
 }  // namespace
@@ -20,15 +20,15 @@ struct TreeLoader::Place {
   const Drawing* drawing = nullptr;
   std::string prefix;
   float unit = 100;
-  vec2 world{0};          // the parent's origin on the page, in world units
-  DataNode artElement;    // the element that named the drawing: its layers are looked for below it
-  std::shared_ptr<std::set<std::string>> laid;   // by <layers/> below the element with `art`
+  vec2 world{0};        // the parent's origin on the page, in world units
+  DataNode artElement;  // the element that named the drawing: its layers are looked for below it
+  std::shared_ptr<std::set<std::string>> laid;  // by <layers/> below the element with `art`
   bool onCanvas = false;  // pictures become images there, and stand where `at` says
 };
 
 struct TreeLoader::Pending {
   Object* holder;
-  Component* component;   // null: an event or field of one of the holder's components
+  Component* component;  // null: an event or field of one of the holder's components
   std::vector<DataNode> values;
   Place around;
 };
@@ -98,7 +98,8 @@ class TreeReading final : public Reading {
     }
     for (const std::string& full : {around.prefix + id, id}) {
       if (mark) {
-        if (const ArtMark* found = drawing->FindMark(full)) return ToWorldUnits(found->place, around.unit);
+        if (const ArtMark* found = drawing->FindMark(full))
+          return ToWorldUnits(found->place, around.unit);
       } else if (const ArtPicture* found = drawing->FindPicture(full)) {
         return ToWorldUnits(found->centre, around.unit);
       }
@@ -107,17 +108,20 @@ class TreeReading final : public Reading {
     for (const ArtMark& known : drawing->marks) {
       if (mark) names.push_back(known.id);
     }
-    Error("in drawing '" + drawing->name + "': " + UnknownName(mark ? "mark" : "picture", id, names));
+    Error("in drawing '" + drawing->name +
+          "': " + UnknownName(mark ? "mark" : "picture", id, names));
     return vec2(0);
   }
 
-  void WithText(const std::string& value, const std::function<void(const Reading&)>& use) const override {
+  void WithText(const std::string& value,
+                const std::function<void(const Reading&)>& use) const override {
     TreeReading inner(holder, source, around);
     inner.element = {};
     inner.text = value;
     use(inner);
   }
-  void WithElement(const DataNode& child, const std::function<void(const Reading&)>& use) const override {
+  void WithElement(const DataNode& child,
+                   const std::function<void(const Reading&)>& use) const override {
     TreeReading inner(holder, child, around);
     inner.text = child.Attribute("value", "");
     use(inner);
@@ -128,7 +132,8 @@ class TreeReading final : public Reading {
   const TreeLoader::Place& around;
 };
 
-// Sets the fields that the element names. `enabled` is every component's; `is` was told to the kind.
+// Sets the fields that the element names. `enabled` is every component's; `is` was told to the
+// kind.
 void ReadComponent(Component& component, const Reading& reading) {
   bool enabled = component.Enabled();
   const std::vector<FieldInfo> common = {
@@ -182,7 +187,8 @@ TreeLoader::~TreeLoader() = default;
 
 void TreeLoader::LoadScene(const DataNode& scene, Object& root) {
   Place around;
-  if (auto unit = scene.Attribute("unit")) around.unit = std::max(0.01f, std::strtof(unit->c_str(), nullptr));
+  if (auto unit = scene.Attribute("unit"))
+    around.unit = std::max(0.01f, std::strtof(unit->c_str(), nullptr));
   world.unit = around.unit;
   world.sortingLayers = {"Default"};
   if (auto layers = scene.Attribute("layers")) {
@@ -264,8 +270,8 @@ void TreeLoader::MakeChildren(const DataNode& node, Object& parent, const Place&
 
 Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place& outer) {
   static const std::vector<std::string> kKnown = {
-      "name", "tag", "on", "at", "turn", "scale", "art", "prefix", "picture", "pivot", "alpha",
-      "colour", "layer", "order", "mask", "flip", "fill", "unit"};
+      "name",  "tag",   "on",     "at",    "turn",  "scale", "art",  "prefix", "picture",
+      "pivot", "alpha", "colour", "layer", "order", "mask",  "flip", "fill",   "unit"};
   Place around = outer;
   if (auto art = node.Attribute("art")) {
     around.drawing = FindDrawing(world, *art, node);
@@ -283,10 +289,12 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
     around.onCanvas = true;
     around.unit = 1;
   }
-  if (auto unit = node.Attribute("unit")) around.unit = std::max(0.01f, std::strtof(unit->c_str(), nullptr));
+  if (auto unit = node.Attribute("unit"))
+    around.unit = std::max(0.01f, std::strtof(unit->c_str(), nullptr));
 
   const std::string pictureName = node.Attribute("picture", "");
-  Object& object = world.MakeObject(node.Attribute("name", pictureName.empty() ? "object" : pictureName), &parent);
+  Object& object = world.MakeObject(
+      node.Attribute("name", pictureName.empty() ? "object" : pictureName), &parent);
   object.tag = node.Attribute("tag", "");
 
   const TreeReading reading(&object, node, around);
@@ -312,7 +320,8 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
     local = vec3(*origin - outer.world, 0);
   }
   object.position = local;
-  // What is below keeps its place on the drawing relative to this origin, wherever the object stands.
+  // What is below keeps its place on the drawing relative to this origin, wherever the object
+  // stands.
   around.world = origin ? *origin : outer.world + Flat(local);
 
   if (const std::string turn = node.Attribute("turn", ""); !turn.empty()) {
@@ -330,7 +339,9 @@ Object* TreeLoader::MakeObject(const DataNode& node, Object& parent, const Place
   if (!pictureName.empty() && around.onCanvas) {
     Image& image = static_cast<Image&>(object.Adopt(new Image, TypeOf<Image>()));
     image.picture = picture;
-    if (origin && picture) image.pivot = 0.5f - (ToWorldUnits(picture->centre, 1) - *origin * around.unit) / picture->size;
+    if (origin && picture)
+      image.pivot =
+          0.5f - (ToWorldUnits(picture->centre, 1) - *origin * around.unit) / picture->size;
     read("colour", image.colour);
     read("alpha", image.colour.a);
     read("fill", image.fill);
@@ -424,7 +435,8 @@ void TreeLoader::ReadFields() {
       for (Component* component : fields.holder->Components()) {
         const TypeInfo& type = component->Type();
         if (const FieldInfo* field = type.FindField(node.Name())) {
-          reading.WithElement(node, [&](const Reading& value) { field->read(type.self(component), value); });
+          reading.WithElement(
+              node, [&](const Reading& value) { field->read(type.self(component), value); });
           known = true;
           break;
         }

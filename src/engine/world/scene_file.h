@@ -3,21 +3,25 @@
 //
 // Elements in lower case are structure, capitalised ones components with their fields:
 //   <scene unit="40" layers="Back Default Tools">  unit: drawing units to a world unit
-//   <object name= tag= on= at= turn= scale= art= prefix= picture= pivot= alpha= colour= layer= order=
+//   <object name= tag= on= at= turn= scale= art= prefix= picture= pivot= alpha= colour= layer=
+//   order=
 //           mask= flip= unit=>
-//   <layers from= to= prefix=/>        an object for every layer of the drawing that the file does not name
+//   <layers from= to= prefix=/>        an object for every layer of the drawing that the file does
+//   not name
 //                                      and that no earlier <layers/> has made
 //   <repeat n="1..5"> ... </repeat>
 //   <template name="coin" .../>        a copy of templates/coin.xml, attributes are its variables
-//   <include file="common/play" .../>  the elements of scenes/common/play.xml, as if they stood here;
+//   <include file="common/play" .../>  the elements of scenes/common/play.xml, as if they stood
+//   here;
 //                                      within a component its fields
 // Both files' outermost elements may give their variables defaults.
 //
 // `at`: "x y" is a local position; "mark:ID" and "picture:ID" are places on the drawing's page
 // (of another drawing as "mark:drawing/ID"). Without it an object with a picture stands where the
-// picture stands on its page, any other at its parent's origin. The page's centre is the world's origin.
-// `pivot="mark:ID"` or "picture:ID" puts the object's origin on that place of its own drawing. Objects
-// below keep their place on the drawing relative to it, so a tool of several layers stays whole:
+// picture stands on its page, any other at its parent's origin. The page's centre is the world's
+// origin. `pivot="mark:ID"` or "picture:ID" puts the object's origin on that place of its own
+// drawing. Objects below keep their place on the drawing relative to it, so a tool of several
+// layers stays whole:
 //   <object name="tube" art="tools-wash" pivot="mark:glue-tube-tip" at="6 -17">
 //     <object picture="glue-tube"/><object picture="glue-tube-cap"/>
 //   </object>
@@ -41,10 +45,10 @@ class TreeLoader {
   // The template's single top object; null when the file has none.
   Object* LoadTemplate(const DataNode& file, Object* parent);
 
-  struct Place;       // what an element inherits: drawing, prefix, unit
+  struct Place;  // what an element inherits: drawing, prefix, unit
 
  private:
-  struct Pending;     // fields to be read when the tree stands
+  struct Pending;  // fields to be read when the tree stands
   Object* MakeObject(const DataNode& node, Object& parent, const Place& around);
   void MakeChildren(const DataNode& node, Object& parent, const Place& around);
   void MakeComponent(const DataNode& node, Object& object, const Place& around);
@@ -53,8 +57,9 @@ class TreeLoader {
 
   World& world;
   std::vector<Pending> pending;
-  int depth = 0;      // of templates and includes within each other
+  int depth = 0;  // of templates and includes within each other
 };
 
-// The file that a <template/> or an <include/> names, its variables filled in; empty when there is none.
+// The file that a <template/> or an <include/> names, its variables filled in; empty when there is
+// none.
 DataNode Included(const DataNode& element);

@@ -46,7 +46,8 @@ World::World(WorldOptions given)
   root = new Object(*this, "");
   root->active = true;
   if (std::filesystem::exists(options.assets / "scenes" / "list.xml")) {
-    for (const DataNode& scene : DataNode::Load(options.assets / "scenes" / "list.xml").Children()) {
+    for (const DataNode& scene :
+         DataNode::Load(options.assets / "scenes" / "list.xml").Children()) {
       sceneList.push_back(scene.Attribute("name", ""));
     }
   }
@@ -119,7 +120,7 @@ void World::StartNew() {
   for (const Ref<Component>& waiting : std::exchange(waitingToStart, {})) {
     Component* component = waiting.Get();
     if (!component || component->started) continue;
-    if (!component->Running()) continue;   // queued again when it is enabled
+    if (!component->Running()) continue;  // queued again when it is enabled
     if (fullScreen && !component->object->IsWithin(fullScreen.Get())) {
       waitingToStart.push_back(waiting);
       continue;
@@ -142,7 +143,8 @@ void World::RunPosted() {
       ++i;
     }
   }
-  std::stable_sort(due.begin(), due.end(), [](const Posted& a, const Posted& b) { return a.due < b.due; });
+  std::stable_sort(due.begin(), due.end(),
+                   [](const Posted& a, const Posted& b) { return a.due < b.due; });
   for (const Posted& answer : due) Guarded("answer of a service", [&] { answer.run(); });
 }
 
@@ -323,7 +325,7 @@ void World::ReadKinds() {
 void World::ChangeScene() {
   const std::string name = std::exchange(nextScene, "");
   ClearScene(false);
-  nextScene.clear();   // nothing of the old scene decides what comes after this one
+  nextScene.clear();  // nothing of the old scene decides what comes after this one
 
   sceneName = name;
   ReadKinds();
@@ -335,7 +337,7 @@ void World::ChangeScene() {
 
 void World::ClearScene(bool keptToo) {
   leaving = true;
-  root->active = false;   // what is made meanwhile never comes to life, and goes in the next round
+  root->active = false;  // what is made meanwhile never comes to life, and goes in the next round
   for (;;) {
     std::vector<Object*> tops = root->children;
     if (!keptToo) std::erase_if(tops, [](const Object* top) { return top->kept; });
@@ -363,7 +365,8 @@ Found<Object> World::Instantiate(const std::string& name, Object* parent,
                                  const DataNode::Variables& variables) {
   auto known = templates.find(name);
   if (known == templates.end()) {
-    known = templates.emplace(name, DataNode::Load(options.assets / "templates" / (name + ".xml"))).first;
+    known = templates.emplace(name, DataNode::Load(options.assets / "templates" / (name + ".xml")))
+                .first;
   }
   Object* made = nullptr;
   if (known->second) made = TreeLoader(*this).LoadTemplate(known->second.With(variables), parent);
@@ -391,7 +394,9 @@ void World::PostLater(float realSeconds, Action answer) {
 }
 
 float World::Random(float low, float high) {
-  return low >= high ? low : std::uniform_real_distribution<float>(low, std::nextafter(high, high + 1))(random);
+  return low >= high
+             ? low
+             : std::uniform_real_distribution<float>(low, std::nextafter(high, high + 1))(random);
 }
 int World::RandomIndex(int count) {
   return count <= 1 ? 0 : std::uniform_int_distribution<int>(0, count - 1)(random);

@@ -1,9 +1,9 @@
 #pragma once
 // The world: one scene at a time and what runs it. A frame goes in this order:
 //   starts - input - answers of services - control presses - press, drag, release on colliders -
-//   fixed steps of 0.02 s (falling pieces, contacts) - starts - frame calls - tweens - delayed calls
-//   and routines - animators and their clip events - late frame calls - removal of the destroyed -
-//   scene change. Drawing follows, apart.
+//   fixed steps of 0.02 s (falling pieces, contacts) - starts - frame calls - tweens - delayed
+//   calls and routines - animators and their clip events - late frame calls - removal of the
+//   destroyed - scene change. Drawing follows, apart.
 #include <deque>
 #include <filesystem>
 #include <functional>
@@ -28,10 +28,10 @@ class Tweens;
 class ArtLibrary;
 
 struct WorldOptions {
-  std::filesystem::path assets{};       // scenes, templates, clips, sounds; the project's own when empty
-  std::filesystem::path art{};          // baked drawings; those of the build when empty
-  std::filesystem::path data{};         // preferences and logs; kept in memory only when empty
-  bool sound = false;                   // open the audio device
+  std::filesystem::path assets{};  // scenes, templates, clips, sounds; the project's own when empty
+  std::filesystem::path art{};     // baked drawings; those of the build when empty
+  std::filesystem::path data{};    // preferences and logs; kept in memory only when empty
+  bool sound = false;              // open the audio device
 };
 
 class World {
@@ -39,40 +39,46 @@ class World {
   explicit World(WorldOptions options = {});
   ~World();
   World(const World&) = delete;
-  static World& Live();                 // the one that lives; throws when there is none
+  static World& Live();  // the one that lives; throws when there is none
   static bool IsLive();
 
   // ---- time, in seconds
-  double now = 0;                       // game time
+  double now = 0;  // game time
   double realNow = 0;
-  float frameSeconds = 0;               // game time of this frame
+  float frameSeconds = 0;  // game time of this frame
   float timeScale = 1;
   static constexpr float kFixedStep = 0.02f;
-  void Step(float seconds = 1 / 60.0f); // one frame
+  void Step(float seconds = 1 / 60.0f);  // one frame
   // Steps until the time is over or the condition holds; false when it never held.
   bool Run(double seconds, const std::function<bool()>& until = {});
 
   // ---- scenes
-  std::vector<std::string> sceneList;   // by index; from assets/scenes/list.xml
+  std::vector<std::string> sceneList;  // by index; from assets/scenes/list.xml
   std::string sceneName;
-  bool sceneIsNew = false;                   // loaded in this frame; nothing in it has started, so it
-                                             // is not to be seen yet
-  float unit = 100;                          // drawing units to a world unit, by the scene file
-  std::vector<std::string> sortingLayers{"Default"};   // back to front, by the scene file
+  bool sceneIsNew = false;  // loaded in this frame; nothing in it has started, so it
+                            // is not to be seen yet
+  float unit = 100;         // drawing units to a world unit, by the scene file
+  std::vector<std::string> sortingLayers{"Default"};  // back to front, by the scene file
   bool HasScene(const std::string& name) const;
-  void LoadScene(const std::string& name);   // at the end of the frame; throws when there is none
+  void LoadScene(const std::string& name);  // at the end of the frame; throws when there is none
   void LoadScene(int index);
-  bool IsLeaving() const { return leaving; } // while the old scene is taken down
+  bool IsLeaving() const { return leaving; }  // while the old scene is taken down
   // The live scene's root; its children are the scene's top objects.
   Object& Root() const { return *root; }
-  Object& Create(const std::string& name, Object* parent = nullptr);   // active, at the origin
+  Object& Create(const std::string& name, Object* parent = nullptr);  // active, at the origin
   // Copies assets/templates/NAME.xml; null, with an error, when there is none.
   Found<Object> Instantiate(const std::string& templateName, Object* parent = nullptr,
                             const DataNode::Variables& variables = {});
   Found<Object> Find(std::string_view path) const { return root->Find(path); }
-  Found<Object> FindNamed(std::string_view name) const;   // anywhere, the first in tree order
-  template <class T> Found<T> FindAny() const { return root->GetBelow<T>(); }
-  template <class T> std::vector<T*> FindEvery() const { return root->GetAllBelow<T>(); }
+  Found<Object> FindNamed(std::string_view name) const;  // anywhere, the first in tree order
+  template <class T>
+  Found<T> FindAny() const {
+    return root->GetBelow<T>();
+  }
+  template <class T>
+  std::vector<T*> FindEvery() const {
+    return root->GetAllBelow<T>();
+  }
 
   // ---- answers of services: run between frames, in order
   void Post(Action answer);
@@ -80,7 +86,7 @@ class World {
   // While it lives everything but this object stands still: game time, frames, presses. New presses
   // are taken again a moment later: who taps twice to close it means nothing that lies below.
   Ref<Object> fullScreen;
-  double pressesFrom = 0;               // in real time
+  double pressesFrom = 0;  // in real time
   // The one T of this world, made when first asked for: what higher floors keep while it lives.
   template <class T>
   T& Its() {
@@ -116,14 +122,15 @@ class World {
   struct Delayed {
     std::string name;
     double due;
-    Action run;                         // empty once it ran or was cancelled
+    Action run;  // empty once it ran or was cancelled
   };
   struct Posted {
     double due;
     Action run;
   };
 
-  Object& MakeObject(const std::string& name, Object* parent);   // not yet alive to its parent's switch
+  Object& MakeObject(const std::string& name,
+                     Object* parent);  // not yet alive to its parent's switch
   void Create(Component& component);
   void Enable(Component& component);
   void Disable(Component& component);
@@ -146,13 +153,13 @@ class World {
   Object* root = nullptr;
   std::vector<Ref<Component>> waitingToStart;
   std::vector<Ref<Component>> frames, lateFrames;
-  std::deque<Delayed> delayed;          // in which they stay where they are while others are added
+  std::deque<Delayed> delayed;  // in which they stay where they are while others are added
   std::vector<Posted> posted;
   std::vector<std::shared_ptr<RoutineState>> routines;
   std::vector<Object*> doomedObjects;
   std::vector<Component*> doomedComponents;
   std::string nextScene;
-  std::map<std::string, DataNode, std::less<>> templates;   // read once
+  std::map<std::string, DataNode, std::less<>> templates;  // read once
   double fixedTime = 0;
   long frameNumber = 0;
   bool leaving = false, kindsAreRead = false;

@@ -10,7 +10,7 @@ class PressAway : public ModuleStep {
  public:
   Ref<PressSpot> thing;
   std::vector<Ref<Object>> beneath;  // seen from then on
-  vec2 lifted{0, 5}, away{30, 10};  // from where it is worn
+  vec2 lifted{0, 5}, away{30, 10};   // from where it is worn
   std::string sound;
   static void Describe(auto& d) {
     ModuleStep::Describe(d);

@@ -2,11 +2,11 @@
 
 #include "scenes/character/bandage.h"
 #include "scenes/character/big_pimples.h"
-#include "scenes/character/black_heads.h"
 #include "scenes/character/black_head_strips.h"
+#include "scenes/character/black_heads.h"
 #include "scenes/character/blush.h"
-#include "scenes/character/brows.h"
 #include "scenes/character/brow_moisturizer.h"
+#include "scenes/character/brows.h"
 #include "scenes/character/character_eyes.h"
 #include "scenes/character/comb.h"
 #include "scenes/character/cream_spreader.h"

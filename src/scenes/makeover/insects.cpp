@@ -18,7 +18,8 @@ Routine SprayInsectRemoval::Script() {
 Routine SprayInsectRemoval::Spray() {
   const World& world = Owner().Home();
   size_t gone = 0;
-  const Errand errand(spray, [this, &gone] { return std::vector{BoundsOf(*insects[gone]).Centre()}; });
+  const Errand errand(spray,
+                      [this, &gone] { return std::vector{BoundsOf(*insects[gone]).Centre()}; });
   float sprayed = 0;
   while (gone < insects.size()) {
     co_await NextFrame();
