@@ -5,6 +5,7 @@
 #include "engine/sprite/effects.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
+#include "services/ads_manager.h"
 #include "treatment/errand.h"
 #include "treatment/particles_handler.h"
 
@@ -56,7 +57,8 @@ Routine NailTreatment::OfferCutter() {
   lock->onOpen.Add(this, [this] { opened = true; });
   const Ref<PressSpot> cutterIcon = tray->Bring(icon);
   co_await Seconds(tray->slideSeconds);
-  Hint(lock);
+  // Without a video only Skip leads on.
+  if (AdsManager::Instance && AdsManager::Instance->CheckRewardIsAvailable()) Hint(lock);
   UiManager::Instance->OfferSkip(SkipFor::Free, {this, [this] { skipped = true; }});
   const Until chosen{[this] { return opened || skipped; }};
   co_await chosen;
