@@ -61,6 +61,18 @@ TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
   }
 }
 
+// As to the dish, while the tweezers still pull.
+TEST_F(ToolInHand, IsAlsoThereWhereTheFingerHasGoneMeanwhile) {
+  TouchSpot& goal = AddSpot("goal", {3, 3});
+  finger.Press("tool");
+  finger.DragTo(vec2(-2, 2));
+  WorkFor(0.5f, ToolPlace(), {5, 1});
+  const Errand errand(tool, WhatWaits(std::vector{Ref(&goal)}), Errand::By::Finger);
+  goal.Arm();
+  finger.Hold(1.5f);
+  EXPECT_TRUE(goal.WasTouched());
+}
+
 TEST_F(ToolInHand, IsBroughtNowhereByAFingerFarOff) {
   const std::vector<Ref<TouchSpot>> spots{&AddSpot("goal", {3, 3})};
   tool->reach = Grip::Reach::Anywhere;

@@ -40,6 +40,7 @@ std::optional<vec2> Errand::Next() const {
 vec2 Errand::FingerFor(vec2 place) const {
   if (!tool) return place;
   const float away = glm::distance(place, tool->Handle());
-  const bool isUnderHandle = away < kNone * Camera::Main()->View().Size().y;
+  const bool isBroughtThere = tool->IsHeld() && tool->IsLedAway();
+  const bool isUnderHandle = !isBroughtThere && away < kNone * Camera::Main()->View().Size().y;
   return by == By::Finger && !isUnderHandle ? place : tool->FingerFor(place);
 }

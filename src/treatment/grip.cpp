@@ -83,9 +83,15 @@ void Grip::OnDisable() {
   dropped = false;
 }
 
-void Grip::Take() {
+// A finger that has not had it before.
+void Grip::Meet() {
   isOnIt = reach == Reach::OnObject || BoundsOf(Owner()).Overlaps(Fingertip());
+  takenAt = Owner().Home().input->WorldPlace();
   Hold(Wanted());
+}
+
+void Grip::Take() {
+  Meet();
   mouseDown();
 }
 
@@ -94,7 +100,7 @@ void Grip::TakeAgain() {
   if (held || !input.Held() || !MayTake()) return;
   const bool isFree = underFinger || input.usedPress != input.pressNumber;
   if (HasFinger()) Hold(grasp);
-  else if (reach == Reach::Anywhere && isFree) Hold(Wanted());
+  else if (reach == Reach::Anywhere && isFree) Meet();
 }
 
 void Grip::Hold(vec2 by) {

@@ -59,9 +59,12 @@ class Grip : public Component {
   // After a script, without the event: when the finger that had it has not lifted since. One that
   // is taken anywhere serves any finger that is down, but none that has led another tool there.
   void TakeAgain();
+  vec2 takenAt{
+      0};  // where the finger was when it pressed, or when a script took over; in the world
 
  private:
   FullReach TakenAt(vec2 finger, vec2 by) const;
+  void Meet();
   void Take();
   void Hold(vec2 by);
   void Carry();

@@ -86,6 +86,7 @@ void HeldTool::Arm() {
 }
 
 void HeldTool::Disarm() {
+  if (IsHeld()) takenAt = Owner().Home().input->WorldPlace();  // it may go on while a script works
   armed = false;
   SwitchColliders();
   SetEnabled(false);
@@ -144,7 +145,6 @@ bool HeldTool::MayTake() const {
 void HeldTool::Taken() {
   inUse = true;
   waits = 0;
-  takenAt = Owner().Home().input->WorldPlace();
   Show(true);
   if (effect) effect->Play();
   std::exchange(firstPress, {})();
@@ -164,15 +164,17 @@ void HeldTool::Released() {
   if (Owner().Home().input->Up()) TouchUnderFinger();
 }
 
+bool HeldTool::IsLedAway() const {
+  const float way = glm::distance(Owner().Home().input->WorldPlace(), takenAt);
+  return way > kBrought * Camera::Main()->View().Size().y;
+}
+
 // A finger that has only pressed it, or that leads it from far off, brings it nowhere.
 void HeldTool::TouchUnderFinger() const {
   const Errand* errand = Errand::Live();
   if (!errand || errand->tool != this || errand->by != Errand::By::Finger) return;
-  const World& world = Owner().Home();
-  const vec2 finger = world.input->WorldPlace();
-  const bool hasLed = glm::distance(finger, takenAt) > kBrought * Camera::Main()->View().Size().y;
-  if (!hasLed || !IsTakenItself()) return;
-  for (const Collider* place : world.contacts->AllIn(Fingertip())) {
+  if (!IsLedAway() || !IsTakenItself()) return;
+  for (const Collider* place : Owner().Home().contacts->AllIn(Fingertip())) {
     if (TouchSpot* spot = place->Get<TouchSpot>()) return spot->Touch();
   }
 }

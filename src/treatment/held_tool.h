@@ -46,6 +46,7 @@ class HeldTool : public Grip {
   void Arm();    // the player may take it, or still has it in hand
   void Disarm();
   bool IsArmed() const { return armed; }
+  bool IsLedAway() const;  // the finger has moved with it, or before it got it back
   // It holds this from now on, which is drawn right over its hindmost part.
   void Hang(Object& thing);
   // The tool that the finger leads and whose tip that is; null when it is none.
@@ -71,7 +72,6 @@ class HeldTool : public Grip {
   void GoHome();
 
   bool armed = false, inUse = false;
-  vec2 takenAt{0};  // where the finger was; in the world
   float waits = 0;  // seconds that the finger has rested with it
   Ref<Object> homeParent;
   vec3 away{0}, homeTurn{0}, homeScale{1};
