@@ -59,8 +59,8 @@ class Grip : public Component {
   // After a script, without the event: when the finger that had it has not lifted since. One that
   // is taken anywhere serves any finger that is down, but none that has led another tool there.
   void TakeAgain();
-  vec2 takenAt{
-      0};  // where the finger was when it pressed, or when a script took over; in the world
+  // Where the finger was when it pressed, or when a script took over; in the world.
+  vec2 takenAt{0};
 
  private:
   FullReach TakenAt(vec2 finger, vec2 by) const;

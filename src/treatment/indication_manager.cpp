@@ -6,7 +6,6 @@
 #include "treatment/camera_transition_manager.h"
 #include "treatment/errand.h"
 #include "treatment/press_spot.h"
-#include "treatment/touch_spot.h"
 #include "treatment/tray.h"
 
 namespace {
@@ -37,7 +36,6 @@ bool HidesUnderRightHand(const Object& thing) {
   const float lean = tip.y > 0 ? -tip.x : tip.x;
   return lean > kLeans * all.Size().x;
 }
-
 }  // namespace
 
 void IndicationManager::OnLateFrame() {
