@@ -4,6 +4,7 @@
 #include "engine/base/log.h"
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
+#include "scenes/makeover/activity_controller.h"
 #include "scenes/register.h"
 #include "services/analytics_manager.h"
 #include "shell/coin_break.h"
@@ -33,6 +34,15 @@ struct FootLevel : ActivityLevel {
   }
 };
 
+// Tells at once that it has started.
+struct EarlyLevel : ActivityControllerGirlAsmr {
+  EarlyLevel() {
+    reportsAtOnce = true;
+    beginsAfter = 2;
+  }
+  static void Describe(auto& d) { ActivityControllerGirlAsmr::Describe(d); }
+};
+
 struct LevelTest : testing::Test {
   LogCapture log;
   TestFolder folder;
@@ -40,7 +50,7 @@ struct LevelTest : testing::Test {
 
   void Open(const std::string& runner, const std::string& levels) {
     RegisterScenes();
-    Register<Chore, FootLevel>();
+    Register<Chore, FootLevel, EarlyLevel>();
     folder.Write("scenes/list.xml", R"(<scenes><scene name="Hand"/></scenes>)");
     folder.Write("templates/lips.xml", R"(<object name="lips"><Chore/></object>)");
     for (const std::string guest : {"girl", "lady"})
@@ -135,6 +145,20 @@ TEST_F(LevelTest, ASceneMayReportItsEndInItsOwnWay) {
               ElementsAre("L_16_Started", activity("Started", 0), activity("Completed", 0),
                           activity("Started", 1), activity("Completed", 1), activity("Started", 2),
                           "L_16_Completed", activity("Completed", 2)));
+}
+
+TEST_F(LevelTest, AMakeoverStartsAtOnceAndCountsWhatIsPaid) {
+  Open("EarlyLevel", R"(<levels/>
+    <levels><activities object="/ring" paysCoins="true"/><activities object="/worms"/></levels>)");
+  EXPECT_THAT(Events(), ElementsAre("L_16_Started"));
+  world.Run(1);
+  Do();
+  EXPECT_THAT(Events(), ElementsAre("Activity_Started_L_16_Activity_0",
+                                    "Activity_Completed_L_16_Activity_0"));
+  EXPECT_TRUE(CoinBreak::Live().IsShown());
+  EXPECT_EQ(LevelRunner::Live()->ActivityCounter(), 0);
+  CoinBreak::Live().Collect();
+  EXPECT_EQ(LevelRunner::Live()->ActivityCounter(), 1);
 }
 
 }  // namespace

@@ -422,6 +422,13 @@ TEST_F(Gestures, NothingCountsOnAButton) {
   }
 }
 
+TEST_F(Gestures, AFingerThatIsDownAlreadySqueezesAtOnce) {
+  finger.Press(vec2(0));
+  Say([](Told& s) { return s.Squeeze(); });
+  EXPECT_EQ(step.said, Lines{"end"});
+  finger.Release();
+}
+
 TEST_F(Gestures, TwoFingersPressTogetherOrAMouseDoesForBoth) {
   for (const std::vector<long>& down : {std::vector<long>{101, 102}, {Touch::kMouse}}) {
     Say([](Told& s) { return s.Squeeze(2); });

@@ -12,7 +12,6 @@
 namespace {
 constexpr int kMenuScene = 1;  // in the list of scenes
 constexpr float kNoRewardPanelSeconds = 1.5f;
-constexpr float kRestAfterVideo = 10;       // of game time, without interstitials
 constexpr float kInternetCheckSeconds = 2;  // of real time
 constexpr float kLongestSilence = 20;       // of remote configuration, in real time
 constexpr float kLongestConsent = 60;       // until the player has answered
@@ -55,10 +54,6 @@ void AdsManager::ShowInterstitial(TextAction onComplete, TextAction onSkipped,
   }
 }
 
-bool AdsManager::IsTimeForInterstitial() {
-  return Owner().Home().now >= _restsUntil && CheckInterstitialIsAvailable();
-}
-
 bool AdsManager::CheckRewardIsAvailable() {
   if (!AccountSelected()) return false;
   for (const auto& provider : _adsProviders) {
@@ -71,11 +66,7 @@ void AdsManager::ShowRewardAd(TextAction onComplete, TextAction onSkipped, TextA
   if (!AccountSelected()) return;
   for (const auto& provider : _adsProviders) {
     if (!provider->CheckRewardIsAvailable()) continue;
-    const TextAction watched{this, [this, onComplete](const std::string& text) {
-                               _restsUntil = Owner().Home().now + kRestAfterVideo;
-                               onComplete(text);
-                             }};
-    provider->ShowRewardedAd(watched, onSkipped, onFailed);
+    provider->ShowRewardedAd(onComplete, onSkipped, onFailed);
     return;
   }
   if (noRewardAdPanel.empty()) return;

@@ -67,8 +67,6 @@ class AdsManager : public Component {
   bool CheckInterstitialIsAvailable();
   void ShowInterstitial(TextAction onComplete = {}, TextAction onSkipped = {},
                         TextAction onFailed = {});
-  // One is ready, and the player has not just watched a video.
-  bool IsTimeForInterstitial();
   bool CheckRewardIsAvailable();
   void ShowRewardAd(TextAction onComplete = {}, TextAction onSkipped = {},
                     TextAction onFailed = {});
@@ -119,7 +117,6 @@ class AdsManager : public Component {
   bool _isAllAdsProviderAdded = false, _checkSceneIsAlreadyInLoading = false, _isAnnounced = false;
   bool _consentIsDue = false;
   int _userAge = 0;
-  double _restsUntil = 0;  // after a video
   Ref<Object> _internetConnectivityPanel;
   bool _isAlreadyTimeScaleDown = false;
 };

@@ -28,12 +28,8 @@ bool AdCountdown::AdIsReady() {
   return AdsManager::Instance && AdsManager::Instance->CheckInterstitialIsAvailable();
 }
 
-bool AdCountdown::IsTimeForAd() {
-  return AdsManager::Instance && AdsManager::Instance->IsTimeForInterstitial();
-}
-
 void AdCountdown::Start() {
-  if (IsTimeForAd()) {
+  if (AdIsReady()) {
     if (!panel->ActiveSelf()) CountDown();  // else the ad that is on its way will do
   } else if (reportsMissingAds) {
     Report(&FirebaseEventController::ShowAd);
@@ -52,7 +48,7 @@ Routine AdCountdown::CountDown() {
 }
 
 void AdCountdown::ShowNow(Action next) {
-  if (IsTimeForAd()) {
+  if (AdIsReady()) {
     ShowAd(std::move(next));
   } else {
     next();

@@ -26,14 +26,13 @@ class AdCountdown : public Component {
   static AdCountdown& Live();  // the scene's; throws when it has none
 
   static bool AdIsReady();
-  void Start();  // nothing comes right after a video that the player has watched
+  void Start();
   // At once, without counting; `next` comes half a second after the ad has closed, or has failed.
   void ShowNow(Action next);
 
  private:
   Routine CountDown();
   Routine ShowAd(Action next);
-  static bool IsTimeForAd();
   bool isAdShown = false, isAdOver = false;  // what the ad has answered
 };
 

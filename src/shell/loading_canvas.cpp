@@ -39,7 +39,7 @@ void LoadingCanvas::OnUpdateValue(float value) {
   oneTimeAdShow = false;
   bool& asked = GlobalScript::Live().IsReadyToShowAD;
   AdsManager* ads = AdsManager::Instance.Get();
-  if (asked && ads && ads->IsTimeForInterstitial()) ads->ShowInterstitial();
+  if (asked && ads && ads->CheckInterstitialIsAvailable()) ads->ShowInterstitial();
   asked = false;
 }
 

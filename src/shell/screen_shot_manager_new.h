@@ -45,8 +45,10 @@ class ScreenShotManagerNew : public Component {
   void OnButtonClickShowScreenShot();  // takes the one after anew, and shows it a little later
   void OnCreate() override { instance = this; }
 
+ protected:
+  virtual Shot Take() const;
+
  private:
-  Shot Take() const;
   Shot screenShotTextureBefore, screenShotTextureAfter;
   Shot shownBefore, shownAfter;  // as long as the panel shows them
 };

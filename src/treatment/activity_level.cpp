@@ -34,8 +34,9 @@ std::vector<Activity> ActivityLevel::Activities() {
 Routine ActivityLevel::Play() {
   if (!activities.empty()) Bring(activities.front());
   TakePictureSoon();
+  if (reportsAtOnce) ReportLevelStart();
   co_await Seconds(beginsAfter);
-  if (!activities.empty()) FirebaseEventController::LevelStarted(ReportedLevel());
+  if (!reportsAtOnce) ReportLevelStart();
   for (const Activity& next : activities) co_await Treat(&next);
   LevelIsOver();
   if (Drawing2D* drawing = Drawing2D::Live()) drawing->KeepOnlyWhatIsSeen();
@@ -113,6 +114,10 @@ Ref<Object> ActivityLevel::Make(const Activity& activity) const {
 
 void ActivityLevel::TakePictureSoon() {
   After(kSettled, [] { TakePictureBefore(); });
+}
+
+void ActivityLevel::ReportLevelStart() const {
+  if (!activities.empty()) FirebaseEventController::LevelStarted(ReportedLevel());
 }
 
 void ActivityLevel::ReportStart() {

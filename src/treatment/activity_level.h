@@ -54,6 +54,7 @@ class ActivityLevel : public LevelRunner {
   };
   std::vector<Plan> levels;
   float beginsAfter = 1;         // seconds until the first activity
+  bool reportsAtOnce = false;    // that the level has started; else with the first activity
   float pause = 0.5f;            // between two, in which tools leave
   float blackSeconds = 0.5f;     // each way, when side or guest change
   float pictureAfter = 0;        // after the last activity
@@ -63,6 +64,7 @@ class ActivityLevel : public LevelRunner {
   static void Describe(auto& d) {
     d.Field("levels", &ActivityLevel::levels);
     d.Field("beginsAfter", &ActivityLevel::beginsAfter);
+    d.Field("reportsAtOnce", &ActivityLevel::reportsAtOnce);
     d.Field("pause", &ActivityLevel::pause);
     d.Field("blackSeconds", &ActivityLevel::blackSeconds);
     d.Field("pictureAfter", &ActivityLevel::pictureAfter);
@@ -105,6 +107,7 @@ class ActivityLevel : public LevelRunner {
 
  private:
   Routine Play();
+  void ReportLevelStart() const;
   Routine Treat(const Activity* activity);
   bool IsThere(const Activity& activity) const;  // the side and the guest that it needs
   void Bring(const Activity& activity);

@@ -33,7 +33,8 @@ Routine BlackHeadStep::PressOut(Ref<Object> blackHead) {
   const Scrubbing press{.way = kHold,
                         .speed = kPressSpeed,
                         .sound = "Squeez Black Head",
-                        .hint = FirstGesture("hold", removalTool)};
+                        .hint = FirstGesture("hold", removalTool),
+                        .pressVibrates = pressVibrates};
   co_await Scrub(removalTool->Get<Animator>(), "Press", press);
   Play("Pimple Pop");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, blackHead);

@@ -14,6 +14,7 @@ class BlackHeadStep : public DishStep {
   int skipAfter = 3;               // so many, the rest may be skipped
   SkipFor skipPrice = SkipFor::Ad;
   bool skipNeedsAd = true;  // offered only if one is ready then
+  bool pressVibrates = false;
   static void Describe(auto& d) {
     DishStep::Describe(d);
     d.Needed("removalTool", &BlackHeadStep::removalTool);
@@ -23,6 +24,7 @@ class BlackHeadStep : public DishStep {
     d.Field("skipAfter", &BlackHeadStep::skipAfter);
     d.Field("skipPrice", &BlackHeadStep::skipPrice);
     d.Field("skipNeedsAd", &BlackHeadStep::skipNeedsAd);
+    d.Field("pressVibrates", &BlackHeadStep::pressVibrates);
   }
 
  protected:

@@ -59,13 +59,11 @@ bool IsSqueezed(int fingers) {
   const Input& input = *World::Live().input;
   if (input.KeyDown('S')) return true;
   int free = 0;
-  bool isNew = false;
   for (const ::Touch& touch : input.Touches()) {
     if (!IsFree(touch.place)) continue;
     free += touch.id == ::Touch::kMouse ? fingers : 1;  // who has only a mouse squeezes, too
-    isNew = isNew || touch.phase == TouchPhase::Began;
   }
-  return isNew && free >= fingers;
+  return free >= fingers;
 }
 }  // namespace
 
@@ -106,7 +104,6 @@ Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::str
 }
 
 Routine Step::Squeeze(int fingers) {
-  co_await NextFrame();  // the touch that led here is not the one
   const Until squeezed{[fingers] { return IsSqueezed(fingers); }};
   co_await squeezed;
 }
@@ -150,8 +147,9 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
     if (!moves) heard.reset();
     else if (!heard) heard.emplace(how.sound);
     if (goesOn) StopHint();
-    if (goesOn && how.vibrates && VibrationManager::instance)
-      VibrationManager::instance->VibrateLight();
+    const bool isFelt =
+        (goesOn && how.vibrates) || (how.pressVibrates && isDown && world.input->Down());
+    if (isFelt && VibrationManager::instance) VibrationManager::instance->VibrateLight();
     co_await NextFrame();
   }
 }

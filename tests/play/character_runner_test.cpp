@@ -78,20 +78,26 @@ TEST_F(CharacterRunner, OffersTheGiftFirstAndThenPaysTheCoins) {
   EXPECT_EQ(Kept("Coins"), 20);
 }
 
-TEST_F(CharacterRunner, TheGiftCostsOneVideoAndNoOtherAdFollowsIt) {
+TEST_F(CharacterRunner, TheClaimedGiftIsPaidWithAVideoAndTheCoinsAreFollowedByAnAd) {
   StartLevel(1);  // with ads
   Open({{{kPinch, true, true}, {kPinch}}});
   level->CheckAndLoadNextActivity();
   world.Run(1.5);
   finger.Tap("Gifts/women/offer/card/watch");
+  finger.Hold(0.5f);
+  TakePicture("claim");
+  finger.Tap("Offers/video/card/close");  // who thinks again still has the gift before him
+  finger.Tap("Gifts/women/offer/card/watch");
+  finger.Hold(0.5f);
+  finger.Tap("Offers/video/card/watch");
   EXPECT_TRUE(AdScreens::Live().shown);
   Await([&] { return !world.Find("Gifts/women")->Active(); }, 8, "the end of the video");
   EXPECT_TRUE(level->premiumFreeBundleClaimed);
   Await([] { return CoinBreak::Live().IsShown(); }, 2, "the coins");
   finger.Hold(0.5f);
   finger.Tap("CoinBreak/panel/card/collect");
-  const auto goesOn = [&] { return level->currentActivity && level->activityNumber == 1; };
-  EXPECT_TRUE(world.Run(5, goesOn)) << "an ad would stop the game here";
+  EXPECT_TRUE(world.Run(5, [] { return bool(AdScreens::Live().shown); }));
+  Await([&] { return level->currentActivity && level->activityNumber == 1; }, 8, "the next");
 }
 
 TEST_F(CharacterRunner, GoesOnWhateverThePlayerPresses) {

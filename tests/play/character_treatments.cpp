@@ -188,7 +188,8 @@ struct Treatment {
     AwaitEnd();
   }
 
-  // Each is pricked; then it is squeezed and wiped, one by one.
+  // Each is pricked; then it is squeezed and wiped, one by one. The finger that still wipes
+  // squeezes the next.
   void PrickAndWipe() {
     AwaitTool();
     const auto pimples = play.world.FindEvery<BigPimpleData>();
@@ -201,10 +202,12 @@ struct Treatment {
       play.TakePicture(name + "-1b");
     }
     for (const BigPimpleData* pimple : pimples) {
-      play.Await([&] { return pimple->pusIndication->Active(); }, 5, "a hand");
-      play.finger.Hold(0.2f);
-      play.TakePicture(name + "-2");
-      play.finger.Tap(vec2(-6, -12));
+      if (pimple == pimples.front()) {
+        play.Await([&] { return pimple->pusIndication->Active(); }, 5, "a hand");
+        play.finger.Hold(0.2f);
+        play.TakePicture(name + "-2");
+        play.finger.Tap(vec2(-6, -12));
+      }
       play.AwaitTool("tissue");
       play.TakePicture(name + "-2b");
       play.finger.Press("tissue");

@@ -2,7 +2,6 @@
 #include <glm/geometric.hpp>
 
 #include "play/old_face_level.h"
-#include "services/ads_manager.h"
 #include "shell/coin_break.h"
 #include "shell/global_script.h"
 
@@ -35,9 +34,8 @@ struct DressUpPlay : OldFaceLevel {
     finger.Release();
   }
   void AwaitAd(const DressUpRow& row) {
-    const bool comes = row.adFollows && AdsManager::Instance->IsTimeForInterstitial();
     finger.Hold(0.5f);
-    if (!comes) return;
+    if (!row.adFollows) return;
     Await([] { return AdCountdown::Live().panel->ActiveSelf(); }, 2, "the countdown");
     Await([] { return !AdCountdown::Live().panel->ActiveSelf(); }, 8, "its end");
     finger.Hold(1);

@@ -152,9 +152,11 @@ INSTANTIATE_TEST_SUITE_P(
 // ---- what may go wrong
 
 struct FaceFault : FaceLevel {
-  // The level at PLACE, with nothing but this kind.
-  void Start(Kind kind, int place) {
+  // The level at PLACE, with nothing but this kind. Who came there by Next has chosen another in
+  // the menu.
+  void Start(Kind kind, int place, int chosen = 0) {
     StartLevel(place);
+    if (chosen) world.preferences->Set("LevelNumber", chosen);
     for (LevelData& level : LevelManager::Instance->levels) level.toolsList = {kind};
     world.Step();
     world.Step();
@@ -234,6 +236,20 @@ TEST_F(FaceFault, TheTrimmerIsLockedUntilAVideoWasWatched) {
   AwaitFinish();
 }
 
+// The lock is only a sign there.
+TEST_F(FaceFault, WhoCameFromTheEleventhLevelMaySkipTheBrows) {
+  Start(Kind::EyeBrownActivity, 12, 11);
+  AwaitTool("EyeBrownMasking");
+  const Ref<Object> lock = Armed("EyeBrownMasking")->Owner().Find("lock");
+  EXPECT_TRUE(lock->Active());
+  Picture("brows-may-be-skipped");
+  Take("EyeBrownMasking");
+  EXPECT_FALSE(lock->Active());
+  finger.Release();
+  Skip();
+  AwaitFinish();
+}
+
 // A video that is closed early gives nothing; when there is no other, the trimming may be skipped.
 TEST_F(FaceFault, TheLevelEndsWithoutAnyVideo) {
   Start(Kind::EyeBrownActivity, 20);
@@ -263,9 +279,8 @@ TEST_F(FaceFault, LashesAreStraightenedWithoutAVideo) {
   for (int i = 1; i <= 4; ++i) {
     Lead("EyeLashesDrag", "tangled/" + std::to_string(i));
     EXPECT_FALSE(offer.Active());
-    EXPECT_EQ(UiManager::Instance->skipButton->Active(), i < 4);  // the end pays
+    EXPECT_EQ(UiManager::Instance->skipButton->Active(), i < 4);
   }
-  AwaitCoins();
   AwaitFinish();
   EXPECT_TRUE(std::ranges::count(Events(), "L_5_Completed"));
 }

@@ -9,7 +9,6 @@
 #include "play/restless_finger.h"
 #include "scenes/makeover/modules.h"
 #include "services/ads_manager.h"
-#include "shell/ad_not_avaliable.h"
 #include "treatment/mean_colour.h"
 #include "treatment/ui_manager.h"
 
@@ -202,11 +201,13 @@ TEST_F(LipsOffer, WhoSkipsIsAskedOnceMore) {
   Await([&] { return world.FindNamed("plate") != nullptr; }, 5, "the offer");
   finger.Hold(1.5f);
   finger.Tap("plate");
-  finger.Hold(0.2f);
-  EXPECT_TRUE(AdNotAvaliable::instance->watchAdNotAvailable->Active());
+  finger.Hold(2.8f);
+  TakePicture("no-video");
+  EXPECT_TRUE(world.Find("/NoReward/notice")->Active());
+  finger.Hold(0.3f);
+  EXPECT_FALSE(world.Find("/NoReward/notice")->Active());
   EXPECT_TRUE(HasDamagedLips());
   PlayOn();
-  EXPECT_FALSE(AdNotAvaliable::instance->watchAdNotAvailable->Active());
   EXPECT_TRUE(world.Find("/Level/guest/lips-damaged-2")->ActiveSelf());  // painted on damaged ones
 }
 

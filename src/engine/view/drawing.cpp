@@ -37,6 +37,7 @@ struct Drawing2D::Inner {
   WorldView world;
   std::string scene;
   std::vector<Texture*> textures;  // of one sheet
+  glm::ivec2 window{0};            // its size in the last frame
 
   // With what it shows, pages may take so many bytes; those of earlier ones go if need be.
   void Run(const Sheet& sheet, size_t bytesToKeep) {
@@ -57,6 +58,7 @@ Drawing2D* Drawing2D::Live() { return live; }
 
 void Drawing2D::DrawFrame(World& world, int windowWidth, int windowHeight) {
   const double begin = Worked();
+  inner->window = {windowWidth, windowHeight};
   Sheet& sheet = *inner->painter.sheet;
   sheet.Clear();
   const int width = std::min(windowWidth, windowHeight * 9 / 16),
@@ -86,6 +88,13 @@ void Drawing2D::DrawFrame(World& world, int windowWidth, int windowHeight) {
   ownSeconds = recorded - begin;
   batches = int(sheet.batches.size());
   sprites = inner->world.sprites;
+}
+
+Pixels Drawing2D::PhotographWindow(World& world) {
+  const glm::ivec2 size = inner->window;
+  if (size.x <= 0 || size.y <= 0) return {};
+  DrawFrame(world, size.x, size.y);
+  return ReadWindow(size.x, size.y);
 }
 
 void Drawing2D::KeepOnlyWhatIsSeen() { inner->scene.clear(); }

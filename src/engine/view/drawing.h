@@ -19,6 +19,8 @@ class Drawing2D {
   Pixels DrawCamera(World& world, const Camera& camera, int width, int height, bool transparent);
   void KeepOnlyWhatIsSeen();  // from the next frame on; the rest is read again when needed
   Pixels ReadWindow(int width, int height);  // what DrawFrame drew
+  // The window as the player sees it now, buttons and all; empty before the first frame.
+  Pixels PhotographWindow(World& world);
 
   // Of the last frame, for the benchmark: the program's own time without the OpenGL calls.
   double ownSeconds = 0;

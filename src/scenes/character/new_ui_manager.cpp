@@ -5,11 +5,11 @@
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
 #include "scenes/character/new_level_manager.h"
+#include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "shell/coins_manager.h"
 #include "shell/firebase_event_controller.h"
 #include "shell/level_progress.h"
-#include "shell/watch_ad.h"
 #include "treatment/choice_bar.h"
 
 void NewUiManager::OnStart() {
@@ -46,11 +46,15 @@ void NewUiManager::OpenPremiumFreeBundle(bool forMen, Action next) {
 }
 
 void NewUiManager::OnClaimPressedOfPremiumFreeBundle() {
-  WatchAd::ShowAd({this, [this] {
-                     NewLevelManager::Instance->premiumFreeBundleClaimed = true;
-                     ChoiceBar::Instance->videosAreFree = true;
-                     CloseBundle();
-                   }});
+  const bool forMen = premiumFreeBundleForMen->ActiveSelf();
+  const VideoOffer& bundle =
+      *(forMen ? premiumFreeBundleForMen : premiumFreeBundleForWomen)->GetBelow<VideoOffer>();
+  const Action claim{this, [this] {
+                       NewLevelManager::Instance->premiumFreeBundleClaimed = true;
+                       ChoiceBar::Instance->videosAreFree = true;
+                       CloseBundle();
+                     }};
+  AdNotAvaliable::instance->Offer({bundle.words->text, bundle.picture->picture}, claim);
 }
 
 void NewUiManager::OnCrossPressedOfPremiumFreeBundle() { CloseBundle(); }

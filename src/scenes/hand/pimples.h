@@ -1,5 +1,5 @@
 #pragma once
-// Pimples. A needle pricks one, and the next touch anywhere squeezes it out.
+// Pimples. A needle pricks one, and a touch anywhere squeezes it out.
 #include "scenes/hand/hand_step.h"
 
 class NeedleController_HandASMR : public HandStep {

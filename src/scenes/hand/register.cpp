@@ -3,9 +3,11 @@
 #include "scenes/hand/accessories.h"
 #include "scenes/hand/callus.h"
 #include "scenes/hand/fingers.h"
+#include "scenes/hand/free_line.h"
 #include "scenes/hand/gel.h"
 #include "scenes/hand/level.h"
 #include "scenes/hand/pimples.h"
+#include "scenes/hand/screen_shots.h"
 #include "scenes/hand/wash.h"
 #include "scenes/hand/worms.h"
 #include "scenes/hand/wounds.h"
@@ -18,4 +20,5 @@ void RegisterHandScene() {
   Register<BackWoundTweezerColliderController_HandASMR, WoundKnifeController>();
   Register<SwellFingerActiviyController_HandASMR, BrokenFinger_FrontHandASMR,
            RingCutter_FrontHandASMR, AccessorieController_HandASMR>();
+  Register<ScreenShotManager, DrawLineHandASMR>();
 }

@@ -3,6 +3,7 @@
 #include "engine/base/preferences.h"
 #include "engine/world/world.h"
 #include "scenes/makeover/modules.h"
+#include "shell/coin_break.h"
 #include "shell/level_progress.h"
 #include "treatment/eyes_manager.h"
 #include "treatment/face_audio_manager.h"
@@ -10,6 +11,11 @@
 Ref<Object> ActivityControllerGirlAsmr::Make(const Activity& activity) const {
   const Found<GameManagerGirlAsmr> table = Owner().Home().FindAny<GameManagerGirlAsmr>();
   return table ? table->Make(activity.module, Owner().Find("guest")) : nullptr;
+}
+
+// An activity counts as ended once its coins are collected.
+int ActivityControllerGirlAsmr::ActivityCounter() const {
+  return activityCounter - (CoinBreak::Live().IsShown() ? 1 : 0);
 }
 
 void ActivityControllerGirlAsmr::ActivityIsOver() {

@@ -20,6 +20,7 @@ class ActivityControllerGirlAsmr : public ActivityLevel {
   }
   // The level's end is heard and seen, and unlocks what follows by the keys of its scene.
   void CelebrateLevel();
+  int ActivityCounter() const override;
 
  protected:
   virtual void Unlock();

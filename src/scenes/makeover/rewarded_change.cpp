@@ -2,7 +2,6 @@
 
 #include "engine/world/world.h"
 #include "services/ads_manager.h"
-#include "shell/ad_not_avaliable.h"
 #include "shell/watch_ad.h"
 
 namespace {
@@ -22,8 +21,10 @@ Routine RewardedChange::Script() {
   for (;;) {
     co_await Press(getButton);
     VibrateSoftly();
-    if (!WatchAd::IsAvailable()) continue;
-    AdsManager::Instance->ShowRewardAd({this, [this] { SkipTo([this] { return Give(); }); }});
+    AdsManager* ads = AdsManager::Instance.Get();
+    if (ads && ads->CheckRewardIsAvailable())
+      ads->ShowRewardAd({this, [this] { SkipTo([this] { return Give(); }); }});
+    else noReward->SetActive(true);
   }
 }
 
@@ -49,6 +50,6 @@ Routine RewardedChange::Give() {
 }
 
 void RewardedChange::Ended() {
-  AdNotAvaliable::instance->watchAdNotAvailable->SetActive(false);
+  noReward->SetActive(false);
   old->SetActive(!IsChanged(feature));
 }

@@ -22,6 +22,7 @@ class RewardedChange : public MakeoverStep {
   Ref<PressSpot> getButton;  // asks for the video
   Ref<Object> present;       // flies to its place
   Ref<Object> old;           // of the guest; the new one lies below it
+  Ref<Object> noReward;      // a notice, when there is no video
   float skipAfter = 5;
   static void Describe(auto& d) {
     MakeoverStep::Describe(d);
@@ -30,6 +31,7 @@ class RewardedChange : public MakeoverStep {
     d.Field("getButton", &RewardedChange::getButton);
     d.Field("present", &RewardedChange::present);
     d.Field("old", &RewardedChange::old);
+    d.Field("noReward", &RewardedChange::noReward);
     d.Field("skipAfter", &RewardedChange::skipAfter);
   }
 

@@ -7,6 +7,8 @@ constexpr vec2 kLidFlies{0, -9}, kFromBelow{0, -9};
 
 Routine TattooRemovingCreamController::Script() {
   if (tubeMain) {
+    tube->Owner().SetParent(tubeMain.Get());
+    tube->Owner().SetPosition(vec2(0));
     co_await SlideIn(tubeMain);
     co_await Move(*lid, kLidFlies, kLidOpens).Relative().Easing(Ease::InQuad);
     SlideOut(tubeMain);

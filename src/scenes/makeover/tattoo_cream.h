@@ -4,7 +4,7 @@
 
 class TattooRemovingCreamController : public MakeoverStep {
  public:
-  Ref<Object> tubeMain, lid;  // a kit that opens first
+  Ref<Object> tubeMain, lid;  // a case that opens first: the tube lies in it
   Ref<HeldTool> tube;
   Ref<TouchSpot> start;
   std::vector<Ref<Object>> dropPoints;  // dabs of the guest

@@ -13,6 +13,7 @@
 namespace {
 constexpr const char* kHair = "hair-#";
 constexpr float kBlack = 0.5f, kBlackAtLast = 0.2f;  // each way; the last one leads to the finish
+constexpr float kNextAfter = 0.35f;                  // while the brush leaves
 
 std::string NameOf(std::string looks, int look) {
   return looks.replace(looks.find('#'), 1, std::to_string(look));
@@ -158,6 +159,7 @@ Routine DressUp::Paint(int look) {
   WashStep brush = row.brush;
   brush.inside.push_back(colour);
   co_await Wash(&brush);
+  co_await Seconds(kNextAfter);
   mayGoOn = true;
 }
 

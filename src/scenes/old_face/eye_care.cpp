@@ -1,7 +1,6 @@
 #include "scenes/old_face/eye_care.h"
 
 namespace {
-constexpr float kSeen = 1;  // the swelling, before a finger that stays down pops it
 constexpr float kPops = 0.5f, kFlies = 0.5f, kPresses = 0.1f, kClock = 3, kSlidesOff = 0.5f;
 constexpr float kBeside = 20;  // out of the picture
 constexpr float kReaches = 0.5f, kWipes = 1.5f;
@@ -24,7 +23,7 @@ Routine SwellEyeController::Treat() {
 Routine SwellEyeController::Pop() {
   {
     const Shown hand(pinchIndication);
-    co_await TouchAnywhere(kSeen);
+    co_await Squeeze();
   }
   VibrateSoftly();
   Play("Pimple Pop");

@@ -1,9 +1,6 @@
 #include "scenes/old_face/old_face_step.h"
 
 #include "engine/base/log.h"
-#include "engine/control/controls.h"
-#include "engine/view/input.h"
-#include "engine/world/world.h"
 
 Routine OldFaceStep::Script() {
   Log((begins.empty() ? title : begins) + " Activity is Started");
@@ -15,16 +12,6 @@ void OldFaceStep::Ended() { Log(title + " Activity is Completed"); }
 std::optional<CloseUp> OldFaceStep::Near(Thing spot) const {
   if (zoom <= 0) return std::nullopt;
   return std::optional<CloseUp>(std::in_place, spot, zoom);
-}
-
-Routine OldFaceStep::TouchAnywhere(float seconds) {
-  const World& world = Owner().Home();
-  const Until touched{[&world, seen = world.now + seconds] {
-    const Input& input = *world.input;
-    const bool isTouched = input.Down() || (input.Held() && world.now >= seen);
-    return input.KeyDown('S') || (isTouched && !world.controls->OverControl(input.Place()));
-  }};
-  co_await touched;
 }
 
 Tween OldFaceStep::FadeIn(Thing picture, float seconds) {

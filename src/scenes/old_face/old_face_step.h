@@ -23,9 +23,6 @@ class OldFaceStep : public Step {
 
   // As near as `zoom` tells, while this lives: const auto near = Near(pimple);
   std::optional<CloseUp> Near(Thing spot) const;
-  // A finger touches the screen, anywhere. One that is down already will do, once the player has
-  // had that time to see why.
-  Routine TouchAnywhere(float seconds = 0);
   // Pictures of the person that wait, switched off, for their treatment.
   Tween FadeIn(Thing picture, float seconds);
   Tween GrowIn(Thing picture, float seconds);

@@ -3,7 +3,6 @@
 #include "engine/base/log.h"
 
 namespace {
-constexpr float kSeen = 1;  // the hint, before a finger that stays down pops the first pimple
 constexpr float kReaches = 0.5f, kPricks = 0.5f, kSwells = 0.5f, kPops = 0.5f, kGoes = 0.5f;
 constexpr vec2 kBeforeIt{0.5f, -0.7f};
 }  // namespace
@@ -39,7 +38,7 @@ Routine PrickAndPop::Pop(const OldFacePimple* pimple) {
   hint->SetWorldPosition(Flat(pimple->pimpleLayer->WorldPosition()));
   {
     const Shown hand(hint);
-    co_await TouchAnywhere(pimple == &pimples.front() ? kSeen : 0);
+    co_await Squeeze();
   }
   VibrateSoftly();
   Play("Pimple Pop");
