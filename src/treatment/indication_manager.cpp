@@ -22,8 +22,10 @@ vec2 PlaceOf(const Object& thing) {
 // Where a finger would take it and hide little of it: what is tapped near its corner.
 vec2 HandleOf(const Object& thing) {
   if (const HeldTool* tool = thing.Get<HeldTool>()) return tool->Handle();
-  return thing.Get<PressSpot>() ? PlaceOf(thing) + kTapped * BoundsOf(thing).Size()
-                                : PlaceOf(thing);
+  if (!thing.Get<PressSpot>()) return PlaceOf(thing);
+  vec2 size = BoundsOf(thing).Size();
+  if (size == vec2(0)) size = thing.Get<Collider>()->Bounds().Size();  // its picture is elsewhere
+  return PlaceOf(thing) + kTapped * size;
 }
 
 // The hand lies to the lower right of its fingertip, as many tools do: these, and their caps, are

@@ -1,6 +1,7 @@
 #include "treatment/marker.h"
 
 #include <algorithm>
+#include <glm/geometric.hpp>
 
 #include "engine/sprite/sprite.h"
 #include "engine/world/world.h"
@@ -23,7 +24,18 @@ Marker::Marker(Thing place, float room)
   const float usual = ring->GetBelow<Sprite>()->Bounds().Size().x;
   ring->SetPosition(vec3(0));
   if (usual > 0) ring->SetScale(vec3(vec2(wanted / usual), 1));
+  radius = wanted / 2;
 }
+
 Marker::~Marker() {
   if (ring) ring->Destroy();
+}
+
+void Marker::GoWith(const std::vector<vec2>& left) {
+  if (!ring || left.empty()) return;
+  const auto way = [here = Flat(ring->WorldPosition())](vec2 place) {
+    return glm::distance(here, place);
+  };
+  const vec2 nearest = *std::ranges::min_element(left, {}, way);
+  if (way(nearest) > radius) ring->SetWorldPosition(nearest);
 }

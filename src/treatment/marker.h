@@ -5,6 +5,7 @@
 //   const Marker marker(pimple);   // Touch shows one by itself
 //   co_await Press(pimple);
 #include <limits>
+#include <vector>
 
 #include "treatment/thing.h"
 
@@ -13,7 +14,10 @@ class Marker {
   explicit Marker(Thing place, float room = std::numeric_limits<float>::max());
   ~Marker();
   Marker(const Marker&) = delete;
+  // Stays as long as one of these places lies within it, then turns around the nearest.
+  void GoWith(const std::vector<vec2>& left);
 
  private:
   Ref<Object> ring;
+  float radius = 0;  // in the world
 };

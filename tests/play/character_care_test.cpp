@@ -101,10 +101,13 @@ TEST_F(GuestCare, TheBoxOfPatchesOpensWithASwipeToTheLeft) {
   finger.Hold(0.5f);
   Lead("1", guest->Find("right-pimples/1/patch"));
   AwaitTool("2");
-  const vec2 other = Flat(world.FindNamed("patches")->Find("4")->WorldPosition());
-  finger.Press(other);  // any of them is the next
-  EXPECT_EQ(Flat(Armed("2")->Owner().WorldPosition()), other);
-  finger.Release();
+  const vec2 wrong(-6, -8), onCard = Flat(world.FindNamed("patches")->Find("4")->WorldPosition());
+  Lead("2", wrong);
+  for (const vec2 pressed : {onCard, wrong}) {  // any of them is the next
+    finger.Press(pressed);
+    EXPECT_EQ(Flat(Armed("2")->Owner().WorldPosition()), pressed);
+    finger.Release();
+  }
   EXPECT_FALSE(guest->Find("right-pimples/1/mark")->Active());
 }
 

@@ -4,6 +4,7 @@
 #include "play/play_test.h"
 #include "scenes/character/new_level_manager.h"
 #include "treatment/touch_spot.h"
+#include "treatment/tray.h"
 
 namespace {
 
@@ -58,6 +59,16 @@ TEST_F(GuestTool, TakesTattoosOffOneByOneAndEndsWithTheFingerDown) {
     EXPECT_FALSE(seen(n));
   }
   EXPECT_TRUE(Ends());
+}
+
+TEST_F(GuestTool, FindsTheRingWhereFluffIsLeft) {
+  Start(8, {.module = "character/face-hair", .with = "side=left"});
+  Take("tool");
+  const ScratchSurface& fluff = *guest->GetBelow<ScratchSurface>();
+  const Ref<Object> ring = fluff.Owner().Find("marker");
+  finger.Rub(BoundsOf(*ring), 1);
+  const auto isRinged = [&](vec2 place) { return BoundsOf(*ring).Holds(place); };
+  EXPECT_TRUE(std::ranges::any_of(fluff.Untouched(), isRinged));
 }
 
 TEST_F(GuestTool, CombsTheRightBrowFirst) {

@@ -62,7 +62,7 @@ const FootTreatment firstWound{kDark, "first-wound", [](FootPlay& play) {
                                    play.Cut(skin, {0, 0.8f});
                                  play.Collect();
                                  play.PullEggs("eggs/*");
-                                 play.TapIcon("cream-tube");
+                                 play.TapIcon("surgical-tube");
                                  play.TapWhenFree("tube/cap");
                                  play.Sweep("tube", "points/*");
                                  play.Collect();
@@ -151,7 +151,7 @@ const FootTreatment stitches{kLight, "stitches", [](FootPlay& play) {
                                play.HoldDown(1);
                                play.finger.Hold(1);
                                play.Picture("cut");
-                               play.TapIcon("cream-tube");
+                               play.TapIcon("surgical-tube");
                                play.TapWhenFree("tube/cap");
                                play.Sweep("tube", "creams/*");
                                play.Collect();

@@ -87,8 +87,6 @@ Routine Character7PimplePatchesController::Script() {
   Log("left swipe");
   Play("pimplePatchOpen");
   co_await PlayClip(box, "Open");
-  card->onPressed.Add(this, [this] { TakePressed(); });
-  card->Arm();
   for (size_t i = 0; i < pimples.size(); ++i) co_await LayOn(patches.at(i), pimples[i]);
   SendOut(tool);
   co_await WaitOnClock(kPatchesWork);
@@ -108,10 +106,12 @@ Routine Character7PimplePatchesController::LayOn(Ref<HeldTool> patch, Ref<Pimple
 }
 
 // Whichever the player presses is the next one: they look alike, so the two change places.
-void Character7PimplePatchesController::TakePressed() {
+void Character7PimplePatchesController::OnFrame() {
+  const World& world = Owner().Home();
+  if (!world.input->Down() || world.controls->OverControl()) return;
   const auto next = std::ranges::find_if(patches, &HeldTool::IsArmed);
   if (next == patches.end()) return;
-  const vec2 finger = Owner().Home().input->WorldPlace();
+  const vec2 finger = world.input->WorldPlace();
   const auto way = [finger](const Ref<HeldTool>& patch) {
     const Object& there = patch->Owner();
     return there.Active() ? glm::distance(Flat(there.WorldPosition()), finger) : HUGE_VALF;

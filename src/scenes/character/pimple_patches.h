@@ -50,22 +50,20 @@ class Character7PimplePatchesController : public ModuleStep {
  public:
   std::vector<Ref<PimpleData>> pimples;
   std::vector<Ref<HeldTool>> patches;  // one for each
-  Ref<PressSpot> card;                 // on which they lie
   Ref<Animator> box;
   Ref<Object> swipe;  // a hand and an arrow that show it
   static void Describe(auto& d) {
     ModuleStep::Describe(d);
     d.Field("pimples", &Character7PimplePatchesController::pimples);
     d.Field("patches", &Character7PimplePatchesController::patches);
-    d.Field("card", &Character7PimplePatchesController::card);
     d.Field("box", &Character7PimplePatchesController::box);
     d.Field("swipe", &Character7PimplePatchesController::swipe);
   }
+  void OnFrame() override;
 
  protected:
   Routine Script() override;
   Routine LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple);
-  void TakePressed();
   Routine PeelAll();
   void Ended() override;
 };

@@ -51,9 +51,11 @@ Routine RubRun::MarkUntilDone(int number) {
   const auto ring = ringed ? std::make_unique<Marker>(surface) : nullptr;
   const auto place =
       indications.empty() ? nullptr : std::make_unique<Shown>(indications.at(number));
-  const Until isDone{[this, surface] {
+  const Until isDone{[this, surface, &ring] {
     const ScratchSurface* rubbed = surface->Get<ScratchSurface>();  // as long as it is rubbed
-    return !rubbed || rubbed->Touched() >= share;
+    if (!rubbed || rubbed->Touched() >= share) return true;
+    if (ring) ring->GoWith(rubbed->Untouched());
+    return false;
   }};
   co_await isDone;
 }

@@ -9,7 +9,7 @@ constexpr float kDabGrows = 1, kDabGoes = 1, kHeals = 0.2f;
 }
 
 Routine SurgicalTubeController_FootASMR::Script() {
-  if (tray) co_await Pick(tray, "cream-tube");
+  if (tray) co_await Pick(tray, "surgical-tube");
   co_await BringIn(Tube);
   co_await OpenCap(cap);
   Hint(Tube, Cream.front());

@@ -8,7 +8,7 @@ constexpr float kCoinsAfter = 0.6f, kWipes = 0.2f, kBandFades = 1, kToeTurnsBack
 }
 
 Routine CapOpenSurgicalTubeForWound_FootASMR1::Script() {
-  co_await Pick(tray, "cream-tube");
+  co_await Pick(tray, "surgical-tube");
   co_await BringIn(cream.tool);
   co_await OpenCap(cap);
   ShowUse(cream.tool, cream.areas->Child(-1), cream.areas->Child(0));
