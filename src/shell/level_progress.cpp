@@ -26,6 +26,11 @@ void LevelProgress::MarkFinished() {
   Kept().Set(key, 1);
 }
 
+void LevelProgress::Keep() {
+  MarkFinished();
+  SetPlayButton(PlayButton::Newest);
+}
+
 void LevelProgress::Advance() {
   const int level = LevelIndex(), count = int(LevelTable::Live().levels.size());
   Kept().Set("LevelIndex", level >= count ? 1 : level + 1);

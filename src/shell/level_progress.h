@@ -24,6 +24,10 @@ class LevelProgress {
   static void ReplayAtOnce();  // the same without the menu's loading bar
   static void Home();
 
+  // The level that is played counts from its end on, whichever way leads out of it, and when the
+  // game is closed there, too; the menu's Play button goes on with the newest.
+  static void Keep();
+
   // ---- the steps they are made of
   static int LevelIndex();     // 1-based place in the menu of the level that is played
   static void MarkFinished();  // unlocks the level after the newest, gives this one its tick

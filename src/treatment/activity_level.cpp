@@ -39,6 +39,7 @@ Routine ActivityLevel::Play() {
   if (!reportsAtOnce) ReportLevelStart();
   for (const Activity& next : activities) co_await Treat(&next);
   LevelIsOver();
+  LevelProgress::Keep();
   if (Drawing2D* drawing = Drawing2D::Live()) drawing->KeepOnlyWhatIsSeen();
   co_await Seconds(pictureAfter);
   ShowResult();

@@ -75,16 +75,15 @@ TEST_F(FaceEnd, ReplayBeginsTheFinishedLevelAnew) {
   EXPECT_THAT(Events(), testing::IsSupersetOf({"L_5_Completed", "Replay_Pressed_L_5"}));
 }
 
-TEST_F(FaceEnd, HomeKeepsTheProgressAsItWas) {
+TEST_F(FaceEnd, ALevelCountsWithoutNextToo) {
   StartLevel(12);
   EndLevel();
-  const int levels = Kept("Levels"), plays = Kept("PlayButton");
   finger.Tap("Finish/card/home");
   Await([&] { return world.sceneName == "MainMenu"; }, 3, "the menu");
   EXPECT_EQ(Events().back(), "Home_Pressed_L_12_Activity_6");
-  EXPECT_EQ(Kept("Levels"), levels);
-  EXPECT_EQ(Kept("PlayButton"), plays);
-  EXPECT_EQ(Kept("levelNumber12"), 0);
+  EXPECT_EQ(Kept("Levels"), 12);
+  EXPECT_EQ(Kept("PlayButton"), 12);  // the next one
+  EXPECT_EQ(Kept("levelNumber12"), 1);
 }
 
 }  // namespace

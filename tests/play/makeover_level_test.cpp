@@ -99,14 +99,13 @@ TEST_F(MakeoverLevel, ReplayAfterTheTattooBeginsTheLevelAnew) {
 
 TEST_F(MakeoverLevel, TheManAloneUnlocksNothingOfTheScene) {
   StartLevel(14);
-  const int playedBefore = Kept("PlayButton");
   Only("HairChangeBlackMale");
   PlayOn();
   EXPECT_EQ(Kept("BlackGuy1"), 0);
   EXPECT_EQ(Kept("currentLevelUnlock"), 0);
   finger.Tap("Finish/card/home");
   Await([&] { return world.sceneName == "MainMenu"; }, 5, "the menu");
-  EXPECT_EQ(Kept("PlayButton"), playedBefore);
+  EXPECT_EQ(Kept("PlayButton"), 14);  // the next one
 }
 
 TEST_F(MakeoverLevel, HairIsWashedAnewUntilItIsClean) {

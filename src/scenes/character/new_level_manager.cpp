@@ -8,6 +8,7 @@
 #include "scenes/character/new_ui_manager.h"
 #include "services/sole_instance.h"
 #include "shell/firebase_event_controller.h"
+#include "shell/level_progress.h"
 #include "treatment/camera_transition_manager.h"
 
 namespace {
@@ -135,6 +136,7 @@ void NewLevelManager::CelebrateActivity() {
 
 void NewLevelManager::ShowFinishPanel() {
   FirebaseEventController::LevelCompleted(ReportedLevel());
+  LevelProgress::Keep();
   TakePictureAfter();
   NewUiManager::Instance->OpenFinalScreen();
   ClearPreviousLevel();

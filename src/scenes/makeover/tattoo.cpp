@@ -112,8 +112,7 @@ Routine TattooController::EndGame() {
   ActivityControllerGirlAsmr& level = *Owner().Home().FindAny<ActivityControllerGirlAsmr>();
   level.cheer->Play();
   level.CelebrateLevel();
-  LevelProgress::MarkFinished();  // else Play in the menu would begin it again
-  LevelProgress::SetPlayButton(LevelProgress::PlayButton::Newest);
+  LevelProgress::Keep();
   co_await Seconds(kGoesHomeAfter);
   level.HomeButton();
 }
