@@ -422,9 +422,11 @@ TEST_F(Gestures, NothingCountsOnAButton) {
   }
 }
 
-TEST_F(Gestures, AFingerThatIsDownAlreadySqueezesAtOnce) {
+TEST_F(Gestures, AFingerThatIsDownAlreadySqueezesWhenTheHintWasSeen) {
   finger.Press(vec2(0));
   Say([](Told& s) { return s.Squeeze(); });
+  EXPECT_EQ(step.said, Lines{});
+  finger.Hold(0.6f);
   EXPECT_EQ(step.said, Lines{"end"});
   finger.Release();
 }

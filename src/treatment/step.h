@@ -167,8 +167,8 @@ class Step : public Component {
   Routine PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer);
   // The clip goes on only while the thing is held.
   Routine HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip);
-  // So many fingers on the screen at once, wherever they are; those that are down already will do.
-  // The mouse or the key S does for all of them.
+  // So many fingers on the screen at once, wherever they are. Those that are down already will do,
+  // once the player has seen why. The mouse or the key S does for all of them.
   Routine Squeeze(int fingers = 1);
   // One movement that way (way.h). A finger that is down already will do.
   Routine Swipe(Way way);

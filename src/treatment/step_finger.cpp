@@ -13,6 +13,7 @@
 
 namespace {
 constexpr float kStillAfter = 0.1f;  // a moving finger is not seen to move in every frame
+constexpr float kSeen = 0.5f;        // a hint, before a finger that was down already answers it
 
 // At rest again however the script ends.
 class Playing {
@@ -55,15 +56,16 @@ bool IsFree(vec2 place) {
   return !InputGates::Closed(kLoadingPanel) && !World::Live().controls->OverControl(place);
 }
 
-bool IsSqueezed(int fingers) {
+bool IsSqueezed(int fingers, bool byAnyTouch) {
   const Input& input = *World::Live().input;
   if (input.KeyDown('S')) return true;
   int free = 0;
   for (const ::Touch& touch : input.Touches()) {
     if (!IsFree(touch.place)) continue;
     free += touch.id == ::Touch::kMouse ? fingers : 1;  // who has only a mouse squeezes, too
+    byAnyTouch = byAnyTouch || touch.phase == TouchPhase::Began;
   }
-  return free >= fingers;
+  return byAnyTouch && free >= fingers;
 }
 }  // namespace
 
@@ -104,7 +106,11 @@ Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::str
 }
 
 Routine Step::Squeeze(int fingers) {
-  const Until squeezed{[fingers] { return IsSqueezed(fingers); }};
+  co_await NextFrame();  // the touch that led here is not a new one
+  const World& world = Owner().Home();
+  const Until squeezed{[&world, fingers, seen = world.now + kSeen] {
+    return IsSqueezed(fingers, world.now >= seen);
+  }};
   co_await squeezed;
 }
 
