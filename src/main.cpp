@@ -25,7 +25,7 @@ constexpr const char* kUsage =
     R"(game [--scene NAME] [--level N] [--after SECONDS] [--picture FILE.png]
      [--data FOLDER] [--size WIDTHxHEIGHT] [--mute]
 
-  --scene    starts with this scene instead of the first
+  --scene    starts with this scene instead of the first; videos are never ready then
   --level    of that scene; without it the last one played, or the first
   --after    plays so many seconds at once, without waiting
   --picture  saves what is seen then and ends; needs no display

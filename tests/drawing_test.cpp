@@ -238,6 +238,20 @@ TEST_F(DrawingTest, AWipedPictureVanishesWhereItWasRubbed) {
   EXPECT_EQ(At(seen, {-1, -1}), "FFF");
 }
 
+// As foam, first spread and then wiped. Soon a new surface lies where the last one has lain.
+TEST_F(DrawingTest, APictureCanBeRubbedAgainAndAgain) {
+  Object& foam = Add({0, 0}, {4, 4}, kRed).Owner();
+  for (int i = 0; i < 10; ++i) {
+    const bool isWiped = i % 2;
+    ScratchSurface& surface = foam.Add<ScratchSurface>();
+    surface.mode = isWiped ? ScratchSurface::Mode::Wipe : ScratchSurface::Mode::Paint;
+    surface.FinishAll();
+    EXPECT_EQ(At({0, 0}), isWiped ? "FFF" : "F00");
+    surface.Destroy();
+    world.Step();
+  }
+}
+
 TEST_F(DrawingTest, AShineCrossesItsSpriteOnly) {
   Sprite& sprite = Add({0, 0}, {4, 4}, {0.4f, 0, 0, 1});
   sprite.Owner().Add<Shine>().seconds = 1;

@@ -3,8 +3,8 @@
 // a video:
 //
 //   <object name="lock" picture="controls:lock"><BoxCollider/>
-//     <RewardPanelActivationHandASMR hides="/Nails/new, /Nails/paint" shows="/Nails/rough,
-//     /Nails/long"/>
+//     <RewardPanelActivationHandASMR hides="/Nails/new, /Nails/paint"
+//                                    shows="/Nails/rough, /Nails/long"/>
 //   </object>
 #include <vector>
 

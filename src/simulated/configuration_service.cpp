@@ -33,9 +33,8 @@ ConfigurationService& ConfigurationService::Live() {
 }
 
 ConfigurationService::ConfigurationService() {
-  std::stringstream text;
-  text
-      << std::ifstream(FileName()).rdbuf();  // reads nothing where reading fails; parse would throw
+  std::stringstream text;  // reads nothing where reading fails; parse would throw
+  text << std::ifstream(FileName()).rdbuf();
   const auto kept = nlohmann::json::parse(text, nullptr, /*allow_exceptions=*/false);
   if (!kept.is_object()) return;
   for (const auto& [key, value] : kept.items()) {

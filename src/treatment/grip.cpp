@@ -16,7 +16,6 @@ constexpr float kCaughtUp = 0.05f;
 // Where a handle can be seen and pressed: above the banner, below the buttons and Skip.
 constexpr Box kInSight{{-480, -780}, {480, 600}};  // on the view
 constexpr float kUnseen = 1;                       // too little to move for
-constexpr float kFingertip = 0.03f;                // of the view's height
 }  // namespace
 
 void Grip::OnFrame() {
@@ -85,8 +84,9 @@ void Grip::OnDisable() {
 
 // A finger that has not had it before.
 void Grip::Meet() {
-  isOnIt = reach == Reach::OnObject || BoundsOf(Owner()).Overlaps(Fingertip());
-  takenAt = Owner().Home().input->WorldPlace();
+  const World& world = Owner().Home();
+  isOnIt = reach == Reach::OnObject || BoundsOf(Owner()).Overlaps(world.contacts->Fingertip());
+  takenAt = world.input->WorldPlace();
   Hold(Wanted());
 }
 
@@ -119,12 +119,6 @@ void Grip::Hold(vec2 by) {
 bool Grip::HasFinger() const {
   const Input& input = *Owner().Home().input;
   return input.pressNumber == press && (input.Held() || input.Up());
-}
-
-Box Grip::Fingertip() const {
-  const Camera* camera = Camera::Main();
-  const float size = camera ? kFingertip * camera->View().Size().y : 0;
-  return Box::Around(Owner().Home().input->WorldPlace(), vec2(size));
 }
 
 vec2 Grip::FromFinger() const {

@@ -55,7 +55,6 @@ class Grip : public Component {
   virtual void Carried() {}                      // before the events
   virtual void Released() {}
   bool IsTakenItself() const { return isOnIt; }  // by a finger on it, not one that pressed far off
-  Box Fingertip() const;  // what it covers, as nobody points to a pixel; in the world
   // After a script, without the event: when the finger that had it has not lifted since. One that
   // is taken anywhere serves any finger that is down, but none that has led another tool there.
   void TakeAgain();

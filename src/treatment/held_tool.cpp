@@ -174,7 +174,8 @@ void HeldTool::TouchUnderFinger() const {
   const Errand* errand = Errand::Live();
   if (!errand || errand->tool != this || errand->by != Errand::By::Finger) return;
   if (!IsLedAway() || !IsTakenItself()) return;
-  for (const Collider* place : Owner().Home().contacts->AllIn(Fingertip())) {
+  const Contacts& contacts = *Owner().Home().contacts;
+  for (const Collider* place : contacts.AllIn(contacts.Fingertip())) {
     if (TouchSpot* spot = place->Get<TouchSpot>()) return spot->Touch();
   }
 }

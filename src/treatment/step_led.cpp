@@ -13,13 +13,13 @@ namespace {
 constexpr float kTrayMove = 0.5f;
 constexpr float kFallingUnit = 150;  // things fall as fast on the screen in every scene
 constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
-constexpr float kLed = 0.1f;   // from its rest
+constexpr float kAway = 0.1f;  // from its rest
 constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
 
 bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
 
-bool IsLedAway(const HeldTool& tool) {
-  return glm::distance(Flat(tool.Owner().Position()), Flat(tool.home)) > kLed;
+bool IsAwayFromRest(const HeldTool& tool) {
+  return glm::distance(Flat(tool.Owner().Position()), Flat(tool.home)) > kAway;
 }
 
 // How far the next of the others is.
@@ -215,7 +215,7 @@ Routine Step::Wash(const WashStep* step) {
       co_await NextFrame();
       const int now = step->Done();
       if (now == done) continue;
-      if (IsLedAway(*tool)) StopHint();  // it may rest on some, and the way is still to be shown
+      if (IsAwayFromRest(*tool)) StopHint();  // it may rest on some, still to be led
       done = now;
       washing.ShowShare(std::min(1.0f, float(done) / step->Needed()));
     }

@@ -73,6 +73,23 @@ TEST_P(WholeHandLevel, EveryStepMayEndEarlyAndOnlyOnce) {
   });
 }
 
+// Who points at a worm with the finger, and not with the jaws, sees these take it.
+TEST_F(HandTreatments, TheJawsComeToTheWormAtTheFinger) {
+  StartWith(16, {"Back-1/wound-2"});
+  Pick("tweezers");
+  AwaitTool("tweezers");
+  const Ref<HeldTool> tweezers = Armed("tweezers");
+  finger.Hold(0.5f);
+  finger.Press(*tweezers);
+  finger.DragBy({0, 1.7f});  // the jaws stay above the wound
+  finger.DragTo("Back/wound-2/worms/3");
+  finger.Release();
+  finger.Hold(0.8f);
+  const Object* worm = tweezers->grasp->Child(0);
+  ASSERT_TRUE(worm) << "nothing hangs there";
+  EXPECT_TRUE(BoundsOf(*worm).Holds(Flat(tweezers->tip->WorldPosition())));
+}
+
 TEST_F(HandTreatments, AnUnknownLevelStartsNothingAndHomeLeadsOut) {
   StartLevel(13);
   Await([] { return Step::Live(); }, 5, "the level");

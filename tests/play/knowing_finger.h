@@ -27,7 +27,7 @@ class KnowingFinger {
     finger.Release();
     if (const Ref<PressSpot> thing = AnyArmed<PressSpot>()) {
       finger.Hold(0.3f);
-      if (!thing || !IsSeen(thing->Place())) return;
+      if (!thing || !thing->Running() || !IsSeen(thing->Place())) return;
       picture("press-" + thing->Name());
       finger.Tap(thing->Owner());
       return finger.Hold(0.3f);

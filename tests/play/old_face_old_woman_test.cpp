@@ -49,6 +49,17 @@ TEST_F(OldFaceLevel, EveryTreatmentMayEndEarlyAndOnlyOnce) {
   EXPECT_EQ(coinBreaks, 5);
 }
 
+TEST_F(OldFaceLevel, HomeLeadsOutWhileHerNoseIsTreated) {
+  StartLevel(2);
+  GoToDressUp();
+  const Object* cross = world.Find(kCross);
+  Await([&] { return cross->Active(); }, 8, "the crown");
+  finger.Tap(kCross);
+  finger.Hold(1);
+  finger.Tap("Buttons/home");
+  Await([&] { return world.sceneName == "MainMenu"; }, 8, "the menu");
+}
+
 TEST_F(OldFaceLevel, AFingerThatStaysDownPopsAllPimples) {
   StartLevel(2);
   for (const char* spot : {"spots/1", "spots/2", "spots/3"}) Lead("needle", spot);

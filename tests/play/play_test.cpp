@@ -15,8 +15,8 @@
 #include "treatment/step.h"
 
 namespace {
-constexpr long kMostMegabytes =
-    220;  // a level alone needs less than 200; earlier tests leave something
+// A level alone needs less than 200; earlier tests leave something.
+constexpr long kMostMegabytes = 220;
 
 void ResetPeak() {
   malloc_trim(0);  // what earlier tests have left is not the level's

@@ -31,8 +31,8 @@ struct Box {
   }
 };
 
-constexpr vec2 kViewSize{1080,
-                         1920};  // what a window shows, in units of the view, whatever its size
+// What a window shows, in units of the view, whatever its size.
+constexpr vec2 kViewSize{1080, 1920};
 
 inline vec2 Flat(vec3 v) { return {v.x, v.y}; }
 inline float Clamp01(float x) { return x < 0 ? 0 : x > 1 ? 1 : x; }

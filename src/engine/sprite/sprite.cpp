@@ -67,7 +67,7 @@ void Sprite::AddEffects(Look& look) {
 
 void Sprite::LookBeside() {
   const auto& components = Owner().Components();
-  if (components.size() == componentsSeen && components.back() == lastSeen) return;
+  if (components.size() == componentsSeen && lastSeen == components.back()) return;
   componentsSeen = components.size();
   lastSeen = components.back();
   jelly = Get<Jelly>();

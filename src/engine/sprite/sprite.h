@@ -55,7 +55,7 @@ class Sprite : public Drawn {
   Ref<ScratchSurface> scratch;
   Ref<Shine> shine;
   size_t componentsSeen = 0;
-  const Component* lastSeen = nullptr;
+  Ref<Component> lastSeen;        // not its address, at which a new one may lie
   std::unique_ptr<Texture> seen;  // of the scratch surface
   unsigned seenVersion = 0;
 };

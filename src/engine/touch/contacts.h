@@ -112,6 +112,7 @@ class Contacts {
   void Presses();
   void CancelPress();                     // the finger lets go without a release being told
   Collider* AnswersAt(vec2 point) const;  // the one that a press there would go to
+  Box Fingertip() const;  // what the finger covers, as nobody points to a pixel; in the world
 
   Collider* At(vec2 point, std::string_view tag = {}) const;  // frontmost
   std::vector<Collider*> AllAt(vec2 point) const;             // frontmost first

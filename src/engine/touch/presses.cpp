@@ -12,7 +12,7 @@
 #include "engine/world/world.h"
 
 namespace {
-constexpr float kFingertip = 36;  // on the view
+constexpr float kFingertip = 72;  // across, on the view
 constexpr unsigned kAnswersPresses = kWantsPress | kWantsDrag | kWantsRelease;
 
 bool Answers(const Component* component) {
@@ -87,8 +87,7 @@ Collider* Contacts::AnswersAt(vec2 point) const {
   const auto hit = std::find_if(answering.begin(), answering.end(),
                                 [&](const Collider* collider) { return collider->Holds(point); });
   if (hit != answering.end()) return *hit;
-  const Camera* camera = Camera::Main();
-  float reach = camera ? kFingertip * camera->View().Size().y / kViewSize.y : 0;
+  float reach = Fingertip().Size().x / 2;
   Collider* nearest = nullptr;
   for (Collider* collider : answering) {
     const Box bounds = collider->Bounds();
@@ -96,6 +95,12 @@ Collider* Contacts::AnswersAt(vec2 point) const {
     if (away < reach) reach = away, nearest = collider;
   }
   return nearest;
+}
+
+Box Contacts::Fingertip() const {
+  const Camera* camera = Camera::Main();
+  const float size = camera ? kFingertip * camera->View().Size().y / kViewSize.y : 0;
+  return Box::Around(World::Live().input->WorldPlace(), vec2(size));
 }
 
 void Contacts::StartPress() {

@@ -342,6 +342,10 @@ void World::ClearScene(bool keptToo) {
     std::vector<Object*> tops = root->children;
     if (!keptToo) std::erase_if(tops, [](const Object* top) { return top->kept; });
     if (tops.empty()) break;
+    // Scripts end first: what their guards put right is still there.
+    for (const Object* top : tops) {
+      for (Component* component : top->GetAllBelow<Component>()) StopRoutines(*component);
+    }
     Remove(tops);
   }
   RemoveDestroyed();

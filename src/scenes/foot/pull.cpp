@@ -2,9 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/sprite/sprite.h"
-#include "engine/world/world.h"
-
 namespace {
 constexpr float kReaches = 0.5f, kLifts = 0.5f;
 }
@@ -21,10 +18,6 @@ Routine TweezerMovement_FootASMR::PullOut(int number) {
   co_await Reach(tweezers, worm, kReaches);
   co_await PlayClip(tweezers->Get<Animator>(), "Tweezer_Animation");
   Play("worm-pull");
-  if (!looks.empty()) {
-    std::uniform_int_distribution<size_t> any(0, looks.size() - 1);
-    worm->Get<Sprite>()->picture = looks[any(Owner().Home().random)];
-  }
   tweezers->Hang(*worm);
   vec2 place = Flat(tweezers->Owner().Position()) + lift;
   place.y = std::max(place.y, tweezers->home.y);  // lower down it is hard to take

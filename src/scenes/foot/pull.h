@@ -7,12 +7,10 @@ class TweezerMovement_FootASMR : public FootStep {
   Ref<HeldTool> tweezers;
   std::vector<Ref<TouchSpot>> worms;
   vec2 lift{0.2f, 1};
-  std::vector<const Picture*> looks;  // one of these from the grip on, at random
   static void Describe(auto& d) {
     d.Needed("tweezers", &TweezerMovement_FootASMR::tweezers);
     d.Field("worms", &TweezerMovement_FootASMR::worms);
     d.Field("lift", &TweezerMovement_FootASMR::lift);
-    d.Field("looks", &TweezerMovement_FootASMR::looks);
   }
 
  protected:

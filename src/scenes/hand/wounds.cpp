@@ -29,6 +29,7 @@ Routine BackWoundTweezerColliderController_HandASMR::TakeOut(int number) {
   if (worm < 0) {
     co_await PullPlug(&plugs[number]);
   } else {  // they close on the way: the finger goes on with it
+    co_await Reach(tweezers, thing, kTakesPlace);
     arms->SetEnabled(true);
     arms->Play("Grip");
   }
