@@ -69,7 +69,9 @@ void UiManager_MainMenu::PlayButton() {
 
 void UiManager_MainMenu::PlayButtonPressed() {
   Preferences& kept = *World::Live().preferences;
-  const int place = kept.Get("PlayButton");
+  // Never a locked one: a level's Next writes one too many until the loading bar is full, and the
+  // game may be closed before.
+  const int place = std::min(kept.Get("PlayButton"), kept.Get("Levels"));
   kept.Set("LevelNumber", place + 1);
   FirebaseEventController::PlayPressed();
   const Level& level = levels.at(place)->Entry();

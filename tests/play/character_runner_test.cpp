@@ -68,6 +68,13 @@ TEST_F(CharacterRunner, OffersTheGiftFirstAndThenPaysTheCoins) {
   TakePicture("gift");
   EXPECT_TRUE(gift->Active());
   EXPECT_FALSE(CoinBreak::Live().IsShown());
+  finger.Tap("Gifts/women/offer/card/watch");
+  finger.Hold(0.5f);
+  for (int press = 0; press < 2; ++press) finger.Tap("Offers/video/card/watch");
+  TakePicture("no-video");
+  EXPECT_TRUE(world.Find("Offers/no-video")->Active());
+  finger.Tap("Offers/video/card/close");
+  EXPECT_TRUE(gift->Active());
   finger.Tap("Gifts/women/offer/card/close");
   world.Run(1.5);
   EXPECT_FALSE(gift->Active());

@@ -36,6 +36,8 @@ std::vector<std::string> WordsOf(const std::string& text) {
 TEST_P(WholeLevel, IsPlayed) {
   const auto [name, place, treatments, coins, looks] = GetParam();
   StartLevel(place);
+  world.Step();
+  EXPECT_EQ(Events().back(), "L_" + std::to_string(place) + "_Started");  // at once
   if (looks) NoteChanges();
   PlayOn();
   std::string all;
@@ -94,7 +96,7 @@ TEST_F(MakeoverLevel, ReplayAfterTheTattooBeginsTheLevelAnew) {
   Pause(4);
   finger.Tap("closing/replay");
   Await([&] { return world.Find("/Level/guest/rings"); }, 15, "the level's first step");
-  EXPECT_EQ(Kept("levelNumber11"), 0);
+  EXPECT_EQ(Kept("levelNumber11"), 1);  // it was over
 }
 
 TEST_F(MakeoverLevel, TheManAloneUnlocksNothingOfTheScene) {

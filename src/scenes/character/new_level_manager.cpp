@@ -96,6 +96,7 @@ void NewLevelManager::LoadActivityForNew() {
     StartNextModule();
     return;
   }
+  LevelProgress::Keep();
   if (levelCompleteParticles) levelCompleteParticles->Play();
   if (levelCompleteSound) levelCompleteSound->Play();
   CallLater("ShowFinishPanel", kFinishAfter);
@@ -136,7 +137,6 @@ void NewLevelManager::CelebrateActivity() {
 
 void NewLevelManager::ShowFinishPanel() {
   FirebaseEventController::LevelCompleted(ReportedLevel());
-  LevelProgress::Keep();
   TakePictureAfter();
   NewUiManager::Instance->OpenFinalScreen();
   ClearPreviousLevel();

@@ -29,8 +29,8 @@ class ActivityControllerGirlAsmr : public ActivityLevel {
   void LevelIsOver() override;
 };
 
-// The man who is treated alone. His level unlocks nothing and leaves the menu's Play button as it
-// was.
+// The man who is treated alone. His level unlocks nothing of its scene; Next and Replay leave the
+// menu's Play button as it was.
 class BlackGuyLevel : public ActivityControllerGirlAsmr {
  public:
   void NextButtonPressed() override;

@@ -84,6 +84,7 @@ Routine TattooController::Paint(Ref<PaintedPart> part) {
 }
 
 Routine TattooController::EndTattooPainting() {
+  LevelProgress::Keep();
   AdCountdown::Live().Start();
   ChoiceBar::Instance->PutAway(*this);
   hintBox->SetActive(false);  // the break's sign comes there
@@ -112,7 +113,6 @@ Routine TattooController::EndGame() {
   ActivityControllerGirlAsmr& level = *Owner().Home().FindAny<ActivityControllerGirlAsmr>();
   level.cheer->Play();
   level.CelebrateLevel();
-  LevelProgress::Keep();
   co_await Seconds(kGoesHomeAfter);
   level.HomeButton();
 }
