@@ -10,17 +10,25 @@
 namespace {
 
 using testing::ElementsAre;
-struct HandParts : Stage {};
+struct Screen {
+  Window window{"tests", {90, 160}, Window::Place::OffScreen};
+  Drawing2D drawing;
+};
+
+struct HandParts : Stage {
+  static std::unique_ptr<Screen> OpenScreen() {
+    try {
+      return std::make_unique<Screen>();
+    } catch (const std::exception&) {
+      return nullptr;
+    }
+  }
+};
 
 TEST_F(HandParts, TheWholeScreenIsPhotographedASecondAfterItWasAskedFor) {
-  std::unique_ptr<Window> window;
-  try {
-    window = std::make_unique<Window>("tests", glm::ivec2(90, 160), Window::Place::OffScreen);
-  } catch (const std::exception& fault) {
-    GTEST_SKIP() << fault.what();
-  }
-  Drawing2D drawing;
-  drawing.DrawFrame(world, 90, 160);
+  const auto screen = OpenScreen();
+  if (!screen) GTEST_SKIP() << "there is no OpenGL here";
+  screen->drawing.DrawFrame(world, 90, 160);
   Object& buttons = world.Create("buttons");
   buttons.Add<Canvas>();
   Image& image = world.Create("image", &buttons).Add<Image>();
@@ -54,16 +62,26 @@ TEST_F(HandParts, TheWholeScreenIsPhotographedASecondAfterItWasAskedFor) {
 }
 
 TEST_F(HandParts, EachPressDrawsALineThatStays) {
-  Object& hand = world.Create("hand");
-  hand.Add<DrawLineHandASMR>();
-  for (int i = 1; i <= 2; ++i) {
-    finger.Press(vec2(0, i));
-    finger.DragBy({2, 0});
+  const auto screen = OpenScreen();
+  if (!screen) GTEST_SKIP() << "there is no OpenGL here";
+  Object& pen = world.Create("pen");
+  Stroke& line = pen.Add<Stroke>();
+  line.asMask = false;
+  line.colour = {1, 0, 0, 1};
+  pen.Add<DrawLineHandASMR>().line = &line;
+  for (const float y : {-2.0f, 2.0f}) {
+    finger.Press(vec2(-2, y));
+    finger.DragTo(vec2(2, y));
     finger.Release();
-    finger.Hold(0.1f);
-    EXPECT_EQ(hand.ChildCount(), i);
   }
-  EXPECT_FALSE(hand.Child(1)->Get<Stroke>()->asMask);
+  screen->drawing.DrawFrame(world, 90, 160);
+  const Pixels seen = screen->drawing.ReadWindow(90, 160);
+  const auto isRed = [&seen](vec2 place) {  // ten pixels to a unit
+    const int x = int(45 + 10 * place.x), y = int(80 - 10 * place.y);
+    return seen.rgba[4 * (y * 90 + x) + 1] < 100;
+  };
+  for (const float y : {-2.0f, 2.0f}) EXPECT_TRUE(isRed({-1, y}) && isRed({1, y})) << y;
+  for (const float x : {-1.0f, 0.0f, 1.0f}) EXPECT_FALSE(isRed({x, 0})) << x;
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "engine/sprite/effects.h"
 #include "shell/coin_break.h"
+#include "shell/vibration_manager.h"
 #include "treatment/particles_handler.h"
 
 namespace {
@@ -18,6 +19,11 @@ Routine BlackHeadStep::Treat() {
 Routine BlackHeadStep::Remove(int number) {
   const bool isLast = ++blackHeadCounter == int(BlackHeads.size());
   if (isLast) WithdrawOffers();  // the end pays
+  if (pressVibrates && blackHeadCounter == 1) {
+    AtEachPress([] {
+      if (VibrationManager::instance) VibrationManager::instance->VibrateLight();
+    });
+  }
   co_await PressOut(&BlackHeads[number]->Owner());
   co_await Pluck(loose[number]);
   if (isLast) co_return;
@@ -33,8 +39,7 @@ Routine BlackHeadStep::PressOut(Ref<Object> blackHead) {
   const Scrubbing press{.way = kHold,
                         .speed = kPressSpeed,
                         .sound = "Squeez Black Head",
-                        .hint = FirstGesture("hold", removalTool),
-                        .pressVibrates = pressVibrates};
+                        .hint = FirstGesture("hold", removalTool)};
   co_await Scrub(removalTool->Get<Animator>(), "Press", press);
   Play("Pimple Pop");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, blackHead);

@@ -13,8 +13,8 @@ class BlackHeadStep : public DishStep {
   std::vector<Ref<Object>> loose;  // that of each, once it has come out; off
   int skipAfter = 3;               // so many, the rest may be skipped
   SkipFor skipPrice = SkipFor::Ad;
-  bool skipNeedsAd = true;  // offered only if one is ready then
-  bool pressVibrates = false;
+  bool skipNeedsAd = true;     // offered only if one is ready then
+  bool pressVibrates = false;  // each, from the first black head on
   static void Describe(auto& d) {
     DishStep::Describe(d);
     d.Needed("removalTool", &BlackHeadStep::removalTool);

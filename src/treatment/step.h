@@ -176,6 +176,8 @@ class Step : public Component {
   // The clip goes on only while a finger moves that way, or holds: see way.h.
   Routine Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& how);
   Routine Scrub(Ref<Animator> animator, std::string clip, Scrubbing&& how) = delete;
+  // From now on that happens at each press, wherever it is; nobody waits for it.
+  Routine AtEachPress(Answer<> answer);
 
   // ---- time
   // The animator is on until the clip is over.

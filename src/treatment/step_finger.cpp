@@ -125,6 +125,14 @@ Routine Step::Swipe(Way way) {
   StopHint();
 }
 
+Routine Step::AtEachPress(Answer<> answer) {
+  const Input& input = *Owner().Home().input;
+  for (;;) {
+    co_await NextFrame();
+    if (input.Down() && IsFree(input.Place())) answer();
+  }
+}
+
 Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& how) {
   const World& world = Owner().Home();
   const Playing playing(animator);
@@ -153,9 +161,8 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
     if (!moves) heard.reset();
     else if (!heard) heard.emplace(how.sound);
     if (goesOn) StopHint();
-    const bool isFelt =
-        (goesOn && how.vibrates) || (how.pressVibrates && isDown && world.input->Down());
-    if (isFelt && VibrationManager::instance) VibrationManager::instance->VibrateLight();
+    if (goesOn && how.vibrates && VibrationManager::instance)
+      VibrationManager::instance->VibrateLight();
     co_await NextFrame();
   }
 }

@@ -31,6 +31,5 @@ struct Scrubbing {
   Ref<Object> hint;                  // seen while it does not
   std::vector<Ref<Animator>> along;  // play already, and keep step
   bool vibrates = false;             // lightly, while it goes on
-  bool pressVibrates = false;        // lightly, each time the finger comes down
   bool newPress = false;             // a finger that is down already does not count
 };

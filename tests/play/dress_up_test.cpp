@@ -137,6 +137,29 @@ TEST_F(DressUpPlay, OldWomanTakesTheCrownWhileHerBrowsArePainted) {
   EXPECT_EQ(ActivityCounter(), first + 3);
 }
 
+TEST_F(DressUpPlay, NextFollowsABrushsLastTouch) {
+  StartDressUp(9);
+  const Ref<Object> next = UiManager::Instance->nextButton;
+  for (const DressUpRow& row : dressUp->rows) {
+    SCOPED_TRACE(row.name);
+    AwaitRow();
+    Choose(2);
+    if (row.brush.tool) {
+      Take(row.brush.tool->Name());
+      for (const Ref<TouchSpot>& place : row.brush.Spots()) {
+        if (!row.brush.IsEnough()) finger.DragTo(place->Owner(), 0.02f);
+      }
+      finger.Hold(0.7f);
+      EXPECT_FALSE(next->Active());
+      finger.Hold(0.1f);
+      EXPECT_TRUE(next->Active());
+      finger.Release();
+    }
+    PressNext();
+    AwaitAd(row);
+  }
+}
+
 TEST_F(DressUpPlay, AVideoOpensTheFourthHairForEver) {
   StartDressUp(9);
   Choose(4);

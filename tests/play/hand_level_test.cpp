@@ -4,6 +4,8 @@
 
 #include "play/hand_treatments.h"
 #include "play/restless_finger.h"
+#include "shell/vibration_manager.h"
+#include "simulated/phone.h"
 
 namespace {
 
@@ -72,6 +74,27 @@ TEST_P(WholeHandLevel, EveryStepMayEndEarlyAndOnlyOnce) {
       EXPECT_FALSE(tool->IsArmed()) << tool->Name();
   });
 }
+
+struct Felt {
+  int place;
+  const char* activity;
+  int times;  // of two presses
+};
+struct BlackHeadPress : HandTreatments, testing::WithParamInterface<Felt> {};
+TEST_P(BlackHeadPress, IsFeltOnTheBackOfTheHand) {
+  const auto [place, activity, times] = GetParam();
+  StartWith(place, {activity});
+  VibrationManager::instance->SetVibrationState(true);
+  LeadToNext("remover", std::string(activity, 4) + "/blackheads", 0.3f);
+  const std::vector<Impact>& impacts = Phone::Live().impacts;
+  const size_t before = impacts.size();
+  for (int i = 0; i < 2; ++i) finger.Tap(vec2(0, -4));
+  EXPECT_EQ(std::count(impacts.begin() + before, impacts.end(), Impact::Light), times);
+}
+INSTANTIATE_TEST_SUITE_P(Hand, BlackHeadPress,
+                         testing::Values(Felt{13, "Back-0/blackheads", 2},
+                                         Felt{16, "Palm-1/blackheads", 0}),
+                         [](const auto& info) { return "At" + std::to_string(info.param.place); });
 
 // Who points at a worm with the finger, and not with the jaws, sees these take it.
 TEST_F(HandTreatments, TheJawsComeToTheWormAtTheFinger) {

@@ -129,6 +129,29 @@ TEST_F(MakeoverLevel, HairIsWashedAnewUntilItIsClean) {
   EXPECT_FALSE(wash->Find("restart")->Active()) << "clean hair is not washed again";
 }
 
+struct InCase : MakeoverLevel, testing::WithParamInterface<std::pair<int, const char*>> {};
+TEST_P(InCase, TheTubeStaysWhereItLay) {
+  const auto [place, module] = GetParam();
+  StartLevel(place);
+  Only(module);
+  Await([&] { return world.FindNamed("lid"); }, 5, "the case");
+  const Ref<Object> opened = world.FindNamed("lid")->Parent();
+  const Ref<HeldTool> tube = opened->GetBelow<HeldTool>();
+  ASSERT_TRUE(tube);
+  finger.Hold(1.2f);
+  const vec2 lay = Flat(tube->Owner().WorldPosition());
+  TakePicture("opens");
+  Await([&] { return tube->IsArmed(); }, 3, "the tube");
+  TakePicture("leaves");
+  finger.Hold(0.5f);
+  EXPECT_LT(glm::distance(Flat(tube->Owner().WorldPosition()), lay), 0.01f);
+  EXPECT_FALSE(Camera::Main()->View().Overlaps(BoundsOf(*opened)));
+}
+INSTANTIATE_TEST_SUITE_P(Makeover, InCase,
+                         testing::Values(std::pair(11, "TattooRemovingWithCreamModule"),
+                                         std::pair(14, "Cream")),
+                         [](const auto& info) { return std::string(info.param.second); });
+
 TEST_F(MakeoverLevel, ContourThatIsSkippedIsNotSeen) {
   StartLevel(4);
   Only("ContourApply");

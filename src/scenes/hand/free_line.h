@@ -1,22 +1,21 @@
 #pragma once
-// The finger draws lines wherever it goes, one at each press; they stay. Nothing is drawn on by
-// hand yet; the piece waits for that.
+// The finger draws wherever it goes, a line at each press, and what it drew stays. No scene has it
+// yet; one that wants it gives it a line to draw with:
+//
+//   <Stroke asMask="false" colour="#f28bb4" width="0.3" layer="Effects"/>
+//   <DrawLineHandASMR line="."/>
 #include "engine/sprite/masks.h"
 
 class DrawLineHandASMR : public Component {
  public:
-  Ref<Object> lineParent;  // without one the lines lie below this object
-  Colour colour;
-  float width = 1, threshold = 0.001f;  // world units; a new point after so long a way
+  Ref<Stroke> line;
+  float threshold = 0.001f;  // world units; a new point after so long a way
   static void Describe(auto& d) {
-    d.Field("lineParent", &DrawLineHandASMR::lineParent);
-    d.Field("colour", &DrawLineHandASMR::colour);
-    d.Field("width", &DrawLineHandASMR::width);
+    d.Needed("line", &DrawLineHandASMR::line);
     d.Field("threshold", &DrawLineHandASMR::threshold);
   }
   void OnFrame() override;
 
  private:
-  Ref<Stroke> line;  // while it is drawn
   vec2 last{0};
 };

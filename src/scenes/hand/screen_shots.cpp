@@ -8,7 +8,7 @@ constexpr float kTakenAfter = 1;
 }
 
 void ScreenShotManager::TakeScreenShotBefore() {
-  After(kTakenAfter, [this] { TakeScreeShotBefore(); });
+  After(kTakenAfter, [this] { ScreenShotManagerNew::TakeScreeShotBefore(); });
 }
 
 void ScreenShotManager::TakeScreenShotAfter() {

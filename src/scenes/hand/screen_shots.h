@@ -1,6 +1,9 @@
 #pragma once
 // Pictures of before and after that show the whole screen, buttons and all, as it is a second after
-// they were asked for. No finish panel shows such ones yet; the piece waits for one.
+// they were asked for. No scene has it yet; one that wants it gives it two images and calls it:
+//
+//   <ScreenShotManager finishPanelImageBefore="before" finishPanelImageAfter="after"/>
+//   <Button onClick="/Shots.TakeScreenShotAfter"/>
 #include "services/sole_instance.h"
 #include "shell/screen_shot_manager_new.h"
 

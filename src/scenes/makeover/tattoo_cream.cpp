@@ -10,6 +10,7 @@ Routine TattooRemovingCreamController::Script() {
     tube->Owner().SetParent(tubeMain.Get());
     tube->Owner().SetPosition(vec2(0));
     co_await SlideIn(tubeMain);
+    tube->home = tubeMain->Position();  // it stays where it lay
     co_await Move(*lid, kLidFlies, kLidOpens).Relative().Easing(Ease::InQuad);
     SlideOut(tubeMain);
   }

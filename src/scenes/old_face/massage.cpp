@@ -1,8 +1,5 @@
 #include "scenes/old_face/massage.h"
 
-#include "engine/view/input.h"
-#include "engine/world/world.h"
-
 namespace {
 constexpr float kComes = 0.5f, kFades = 0.2f;
 constexpr float kOutside = 12;
@@ -10,16 +7,8 @@ constexpr float kMovesAlong = 0.25f;  // of the hand's way: skin is not loose
 }  // namespace
 
 Routine Face_Massage_Controller::Treat() {
-  FeelPresses();
+  AtEachPress([this] { VibrateSoftly(); });  // also while a hand comes
   for (const MassageHand& next : hands) co_await Massage(&next);
-}
-
-// Each one, also while a hand comes.
-Routine Face_Massage_Controller::FeelPresses() {
-  for (;;) {
-    co_await NextFrame();
-    if (Owner().Home().input->Down()) VibrateSoftly();
-  }
 }
 
 Routine Face_Massage_Controller::Massage(const MassageHand* next) {

@@ -30,6 +30,5 @@ class Face_Massage_Controller : public OldFaceStep {
  protected:
   Routine Treat() override;
   Routine Massage(const MassageHand* next);
-  Routine FeelPresses();
   Routine MoveAlong(const MassageHand* next);
 };
