@@ -296,4 +296,18 @@ TEST_F(ToolInHand, RingsOfNeighboursLeaveEachOtherRoom) {
   EXPECT_NEAR(place.Child(0)->GetBelow<Sprite>()->Bounds().Size().x, 1.5f, 0.001f);
 }
 
+TEST_F(ToolInHand, AWormLooksOutOfItsRing) {
+  const auto isBetween = [](const Sprite& skin, TouchSpot& place) {
+    const Marker marker(place);
+    const Sprite &worm = *place.Get<Sprite>(), &ring = *place.Owner().Child(0)->GetBelow<Sprite>();
+    return ring.layer == skin.layer && skin.number < ring.number && ring.number < worm.number;
+  };
+  const Sprite& skin = world.Create("skin").Add<Sprite>();
+  TouchSpot& worm = AddSpot("worm", {0, 0});
+  worm.Owner().Add<Sprite>();
+  EXPECT_FALSE(isBetween(skin, worm)) << "it lies in front of all";
+  worm.ringBehind = true;
+  EXPECT_TRUE(isBetween(skin, worm));
+}
+
 }  // namespace

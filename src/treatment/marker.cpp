@@ -6,6 +6,7 @@
 #include "engine/sprite/sprite.h"
 #include "engine/world/world.h"
 #include "treatment/camera_transition_manager.h"
+#include "treatment/touch_spot.h"
 
 namespace {
 constexpr float kRingMargin = 1.3f;
@@ -21,7 +22,10 @@ Marker::Marker(Thing place, float room)
   const float smallest = kSmallestRing * camera->rest.size;
   const float widest = std::clamp(room, smallest, kWidestRing * camera->rest.size);
   const float wanted = std::clamp(std::max(size.x, size.y), smallest, widest);
-  const float usual = ring->GetBelow<Sprite>()->Bounds().Size().x;
+  Sprite& circle = *ring->GetBelow<Sprite>();
+  const float usual = circle.Bounds().Size().x;
+  const TouchSpot* spot = place->Get<TouchSpot>();
+  if (spot && spot->ringBehind) circle.LieUnder(*picture);
   ring->SetPosition(vec3(0));
   if (usual > 0) ring->SetScale(vec3(vec2(wanted / usual), 1));
   radius = wanted / 2;
@@ -31,7 +35,7 @@ Marker::~Marker() {
   if (ring) ring->Destroy();
 }
 
-void Marker::GoWith(const std::vector<vec2>& left) {
+void Marker::Follow(const std::vector<vec2>& left) {
   if (!ring || left.empty()) return;
   const auto way = [here = Flat(ring->WorldPosition())](vec2 place) {
     return glm::distance(here, place);

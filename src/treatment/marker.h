@@ -15,7 +15,7 @@ class Marker {
   ~Marker();
   Marker(const Marker&) = delete;
   // Stays as long as one of these places lies within it, then turns around the nearest.
-  void GoWith(const std::vector<vec2>& left);
+  void Follow(const std::vector<vec2>& left);
 
  private:
   Ref<Object> ring;

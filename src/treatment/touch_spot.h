@@ -6,7 +6,11 @@
 class TouchSpot : public Spot {
  public:
   Event<> onTouched;
-  static void Describe(auto& d) { d.Field("onTouched", &TouchSpot::onTouched); }
+  bool ringBehind = false;  // at worms and beside them: no ring crosses out a face
+  static void Describe(auto& d) {
+    d.Field("onTouched", &TouchSpot::onTouched);
+    d.Field("ringBehind", &TouchSpot::ringBehind);
+  }
 
   void Arm() override;
   void Touch();                                // a tool is there

@@ -1,4 +1,5 @@
 // The small parts of the character scene that treatments lead: pupils and looks.
+#include "engine/sprite/sprite.h"
 #include "play/play_test.h"
 #include "scenes/character/character_eyes.h"
 
@@ -37,6 +38,23 @@ TEST_F(CharacterParts, EyesKeepALookUntilTheyGetAnother) {
   world.Run(0.1);
   EXPECT_FALSE(isOn("EyeLashes/left") || isOn("EyeLashes/right"));
   EXPECT_TRUE(isOn("open/left/lid") && isOn("open/right/lid"));
+}
+
+// A second one would stay open while the first blinks.
+TEST_F(CharacterParts, EveryoneHasOneLeftEye) {
+  for (int level = 1; level < 9; ++level) {
+    world.preferences->Set("NewLevelNumber", level);
+    world.LoadScene("NewCharacter1");
+    world.Run(0.1);
+    const Object& guest = *world.Find("/Character")->Child(0);
+    EXPECT_EQ(
+        std::ranges::count_if(guest.GetAllBelow<Sprite>(),
+                              [](const Sprite* seen) {
+                                return seen->picture->name.ends_with("treated-left-eye-white");
+                              }),
+        1)
+        << guest.name;
+  }
 }
 
 }  // namespace

@@ -8,8 +8,13 @@ namespace {
 unsigned made = 0;
 }
 
-Drawn::Drawn() : number(++made) {}
+Drawn::Drawn() : number(made += 2) {}  // between two there is room for one that lies under
 Drawn::~Drawn() { Drawn::OnDisable(); }
+
+void Drawn::LieUnder(const Drawn& other) {
+  layer = other.layer, order = other.order;
+  number = other.number - 1;
+}
 
 void Drawn::OnEnable() {
   if (std::exchange(listed, true)) return;

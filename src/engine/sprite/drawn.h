@@ -13,10 +13,11 @@ class Drawn : public Component {
  public:
   std::string layer = "Default";  // sorting layer, listed by the scene
   int order = 0;
-  const unsigned number;
+  unsigned number;
 
   Drawn();
   ~Drawn() override;
+  void LieUnder(const Drawn& other);  // right under it, above all that lies there before it
   // Called for each picture that is made of the world; places are the world's. What lies outside
   // the view costs little, but whoever can tell cheaply leaves it out.
   virtual void Draw(Painter& painter) = 0;

@@ -54,7 +54,7 @@ Routine RubRun::MarkUntilDone(int number) {
   const Until isDone{[this, surface, &ring] {
     const ScratchSurface* rubbed = surface->Get<ScratchSurface>();  // as long as it is rubbed
     if (!rubbed || rubbed->Touched() >= share) return true;
-    if (ring) ring->GoWith(rubbed->Untouched());
+    if (ring) ring->Follow(rubbed->Untouched());
     return false;
   }};
   co_await isDone;

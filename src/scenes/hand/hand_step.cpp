@@ -1,13 +1,11 @@
 #include "scenes/hand/hand_step.h"
 
 #include "engine/sprite/effects.h"
-#include "engine/sprite/sprite.h"
 #include "treatment/particles_handler.h"
 
 namespace {
 constexpr float kComesNear = 1, kTakesPlace = 0.2f, kShrinks = 1;
-constexpr int kBeforeRings = -19;  // of the tools' layer
-}  // namespace
+}
 
 Routine HandStep::Script() {
   if (view.size > 0) co_await PanTo(view, kComesNear);
@@ -41,12 +39,4 @@ Routine HandStep::SqueezeOut(Ref<Object> pimple, Ref<Object> mark) {
 
 void HandStep::MakeShine(const std::vector<Ref<TouchSpot>>& spots) {
   for (const Ref<TouchSpot>& spot : spots) Shine::SetBelow(spot->Owner(), true);
-}
-
-void HandStep::LookOut(const std::vector<Ref<TouchSpot>>& worms) {
-  for (const Ref<TouchSpot>& worm : worms) {
-    Sprite& picture = *worm->Get<Sprite>();
-    picture.layer = "Tools";
-    picture.order = kBeforeRings;
-  }
 }

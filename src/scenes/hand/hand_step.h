@@ -28,6 +28,4 @@ class HandStep : public DishStep {
   // The next touch anywhere squeezes it out.
   Routine SqueezeOut(Ref<Object> pimple, Ref<Object> mark);
   static void MakeShine(const std::vector<Ref<TouchSpot>>& spots);
-  // Worms are as high as the rings around them: from now on their faces are in front.
-  static void LookOut(const std::vector<Ref<TouchSpot>>& worms);
 };

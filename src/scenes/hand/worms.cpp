@@ -15,7 +15,6 @@ constexpr float kSqueezes = 1, kNudge = -0.3f, kPressed = 0.83f;
 
 Routine WormRemover_HandASMR::Treat() {
   MakeShine(Worms);
-  if (!inBurrows) LookOut(Worms);
   co_await BringIn(Tweezer, Worms.front());
   co_await TreatAll(Tweezer, Worms, &WormRemover_HandASMR::PullOut);
   SendOut(Tweezer);

@@ -22,13 +22,11 @@ class WormRemover_HandASMR : public HandStep {
   Routine PullOut(int number);
   virtual Routine Lift(Ref<Object> worm);
   void LookPlucked(Object& worm);
-  bool inBurrows = false;  // whose skin covers their lower halves
 };
 
 // They cling to their burrows.
 class MovingWormRemover_FrontHandASMR : public WormRemover_HandASMR {
  public:
-  MovingWormRemover_FrontHandASMR() { inBurrows = true; }
   static void Describe(auto& d) { WormRemover_HandASMR::Describe(d); }
 
  protected:

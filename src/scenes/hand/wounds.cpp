@@ -16,7 +16,6 @@ Routine BackWoundTweezerColliderController_HandASMR::Treat() {
   std::vector<Ref<TouchSpot>> all;
   for (const PimpleInformation_HandASMR& one : plugs) all.push_back(one.plug);
   all.insert(all.end(), worms.begin(), worms.end());
-  LookOut(worms);
   co_await BringIn(tweezers, all.front());
   co_await TreatAll(tweezers, all, &BackWoundTweezerColliderController_HandASMR::TakeOut);
   SendOut(tweezers);
