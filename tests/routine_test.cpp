@@ -1,9 +1,12 @@
 #include <gtest/gtest.h>
 
+#include <map>
+
 #include "engine/base/log.h"
 #include "engine/motion/tween.h"
 #include "engine/world/component.h"
 #include "engine/world/world.h"
+#include "support.h"
 
 namespace {
 
@@ -172,6 +175,46 @@ TEST_F(Routines, EndWhenTheirObjectIsDestroyed) {
   world.Step();
   EXPECT_EQ(said, Lines{"lives"});  // also what was due in the same moment
   EXPECT_FALSE(first.Running() || second.Running());
+}
+
+// However a routine ends, what its guards put right is still there, also where it is its object's
+// own or that of another object which goes at the same time.
+TEST(RoutinesThatEnd, StillFindWhatTheyPutRight) {
+  struct Lifter : Component {
+    Routine Lift(Ref<Object> thing, int* putBack) {
+      struct Guard {
+        Ref<Object> thing;
+        int* putBack;
+        ~Guard() { *putBack += thing ? 1 : 0; }
+      } guard{thing, putBack};
+      co_await Seconds(9);
+    }
+  };
+  const TestFolder assets;
+  assets.Write("scenes/Next.xml", "<scene/>");
+  const std::map<std::string, std::function<void(World&, Lifter&)>> ends{
+      {"the object is switched off",
+       [](World&, Lifter& lifter) { lifter.Owner().SetActive(false); }},
+      {"the object is destroyed", [](World&, Lifter& lifter) { lifter.Owner().Destroy(); }},
+      {"the component is destroyed", [](World&, Lifter& lifter) { lifter.Destroy(); }},
+      {"the scene is left", [](World& world, Lifter&) { world.LoadScene("Next"); }},
+      {"the game ends", [](World&, Lifter&) {}},
+  };
+  for (const auto& [how, end] : ends) {
+    int putBack = 0;
+    {
+      World world({.assets = assets.path});
+      Object& before = world.Create("before");
+      Lifter& lifter = world.Create("lifter").Add<Lifter>();
+      lifter.Lift(&world.Create("own", &lifter.Owner()), &putBack);
+      lifter.Lift(&before, &putBack);
+      lifter.Lift(&world.Create("after"), &putBack);
+      world.Step();
+      end(world, lifter);
+      world.Step();
+    }
+    EXPECT_EQ(putBack, 3) << how;
+  }
 }
 
 }  // namespace

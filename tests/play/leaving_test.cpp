@@ -42,19 +42,22 @@ struct Leaving : PlayTest, testing::WithParamInterface<int> {
 };
 
 TEST_P(Leaving, IsPossibleInEveryTreatment) {
-  ::StartLevel(LevelTable().levels.at(GetParam() - 1));
-  world.Step();
-  const std::string scene = world.sceneName;
-  int treatments = 0;
-  for (; GoTo(treatments); ++treatments) {
-    const std::string name = Step::Live()->Name();
-    for (const double end = world.realNow + 1; world.realNow < end && Step::Live();) player.Act();
-    world.LoadScene(scene);
+  for (const float seconds : {1, 15}) {  // as it has begun, and in its midst
+    ::StartLevel(LevelTable().levels.at(GetParam() - 1));
     world.Step();
-    finger.Release();
-    EXPECT_THAT(std::exchange(log.errors, {}), testing::IsEmpty()) << name;
+    const std::string scene = world.sceneName;
+    int treatments = 0;
+    for (; GoTo(treatments); ++treatments) {
+      const std::string name = Step::Live()->Name();
+      const double end = world.realNow + seconds;
+      while (world.realNow < end && Step::Live()) player.Act();
+      world.LoadScene(scene);
+      world.Step();
+      finger.Release();
+      EXPECT_THAT(std::exchange(log.errors, {}), testing::IsEmpty()) << name;
+    }
+    EXPECT_GT(treatments, 5);
   }
-  EXPECT_GT(treatments, 5);
 }
 INSTANTIATE_TEST_SUITE_P(At, Leaving, testing::Range(1, 23), testing::PrintToStringParamName());
 

@@ -48,7 +48,6 @@ PlayTest::PlayTest()
 }
 
 PlayTest::~PlayTest() {
-  EXPECT_THAT(log.errors, testing::IsEmpty());
 #ifndef __SANITIZE_ADDRESS__
   if (screen) {
     EXPECT_LE(PeakMegabytes(), kMostMegabytes);

@@ -67,6 +67,10 @@ struct PlayTest : testing::Test {
   float drawnEvery = 1;
 #endif
   LogCapture log;
+  struct WithoutErrors {
+    const LogCapture& log;
+    ~WithoutErrors() { EXPECT_THAT(log.errors, testing::IsEmpty()); }
+  } withoutErrors{log};  // looks when the world has ended, too
   World world;
   Finger finger{world};
 

@@ -20,6 +20,8 @@ bool Component::Running() const { return Alive() && enabled && object->Active();
 
 void Component::Destroy() {
   if (!Alive()) return;
+  StopRoutines();
+  if (!Alive()) return;  // by a guard of theirs
   EndLife();
   object->Home().doomedComponents.push_back(this);
 }

@@ -235,6 +235,8 @@ void Object::EndLifeBelow() {
 
 void Object::Destroy() {
   if (!Alive() || this == world->root) return;
+  world->StopRoutinesBelow(*this);  // while all that their guards put right is there
+  if (!Alive()) return;             // by one of them
   EndLifeBelow();
   world->doomedObjects.push_back(this);
 }

@@ -211,6 +211,13 @@ void World::StopRoutines(Component& component) {
   }
 }
 
+void World::StopRoutinesBelow(const Object& top) {
+  for (size_t i = 0; i < routines.size(); ++i) {
+    const auto routine = routines[i];
+    if (routine->owner && routine->owner->Owner().IsWithin(&top)) routine->End();
+  }
+}
+
 // ---- life
 
 void World::Create(Component& component) {
@@ -339,13 +346,13 @@ void World::ClearScene(bool keptToo) {
   leaving = true;
   root->active = false;  // what is made meanwhile never comes to life, and goes in the next round
   for (;;) {
+    // All scripts end before anything is gone, as one may put right what is another's.
+    for (const Object* top : root->Children()) {
+      if (keptToo || !top->kept) StopRoutinesBelow(*top);
+    }
     std::vector<Object*> tops = root->children;
     if (!keptToo) std::erase_if(tops, [](const Object* top) { return top->kept; });
     if (tops.empty()) break;
-    // Scripts end first: what their guards put right is still there.
-    for (const Object* top : tops) {
-      for (Component* component : top->GetAllBelow<Component>()) StopRoutines(*component);
-    }
     Remove(tops);
   }
   RemoveDestroyed();

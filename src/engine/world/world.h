@@ -135,6 +135,7 @@ class World {
   void Enable(Component& component);
   void Disable(Component& component);
   void StopRoutines(Component& component);
+  void StopRoutinesBelow(const Object& top);  // its own, too
   void StartNew();
   void RunPosted();
   void RunFrames(std::vector<Ref<Component>>& list, void (Component::*call)());
