@@ -132,8 +132,9 @@ struct CoinBreakTest : CoinsTest {
 };
 
 TEST_F(CoinBreakTest, WithoutAnAdPaysAndGoesOn) {
+  coinBreak.sign = "+";
   coinBreak.Show(Count());
-  EXPECT_EQ(coinBreak.rewardText->text, "20");
+  EXPECT_EQ(coinBreak.rewardText->text, "+20");
   coinBreak.Collect();
   EXPECT_FALSE(coinBreak.collectButton->interactable);
   world.Run(2.1);

@@ -77,6 +77,7 @@ void CoinBreak::Show(Action next, bool withAd) {
   this->next = std::move(next);
   this->withAd = withAd;
   rewardText->SetNumber(coins);
+  rewardText->text.insert(0, sign);
   collectText->SetNumber(coins);
   panel->SetActive(true);
 }

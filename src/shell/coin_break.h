@@ -42,6 +42,7 @@ class CoinBreak : public Component {
   int coins = 20;
   Ref<Object> panel;
   Ref<Text> rewardText, collectText;  // both show the coins
+  std::string sign;                   // before the first
   Ref<Button> collectButton;
   Ref<Object> coinRewardPanel;  // with a CoinReward
   Ref<AudioSource> coinSound;
@@ -51,6 +52,7 @@ class CoinBreak : public Component {
     d.Field("coins", &CoinBreak::coins);
     d.Field("panel", &CoinBreak::panel);
     d.Field("rewardText", &CoinBreak::rewardText);
+    d.Field("sign", &CoinBreak::sign);
     d.Field("collectText", &CoinBreak::collectText);
     d.Field("collectButton", &CoinBreak::collectButton);
     d.Field("coinRewardPanel", &CoinBreak::coinRewardPanel);

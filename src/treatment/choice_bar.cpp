@@ -8,6 +8,7 @@
 #include "treatment/shown.h"
 
 namespace {
+constexpr float kHesitates = 2;   // before the hand comes
 constexpr float kSettles = 0.5f;  // before a claimed gift opens its locks
 constexpr float kBadgeGoes = 0.5f, kGrows = 0.5f, kShines = 1;
 constexpr float kGrown = 1.1f;
@@ -36,6 +37,17 @@ void ChoiceBar::Offer(std::vector<Choice> offered, std::string name, Callback<in
   }
   Mark(worn);
   bar->SetActive(true);
+  beckoning = Beckon();
+}
+
+Routine ChoiceBar::Beckon() {
+  co_await Seconds(kHesitates);
+  const Shown pressing(hand);
+  const Ref<Object> first = row->Find("1");
+  while (hand && first) {
+    hand->SetPosition(Flat(first->Position()));  // also while the row is scrolled
+    co_await NextFrame();
+  }
 }
 
 void ChoiceBar::PutAway() {
@@ -70,6 +82,7 @@ void ChoiceBar::Press(int number) {
 
 // It is paid. The key comes first: who leaves now has it next time.
 Routine ChoiceBar::Unlock(int number) {
+  beckoning.Stop();
   Owner().Home().preferences->Set(Key(number), 1);
   const Shown covered(cover);
   if (choices[number - 1].selectionItemState == SelectionItemState::Coins) {
@@ -99,6 +112,7 @@ Routine ChoiceBar::ShowUnlocking(int number, float after) {
 }
 
 void ChoiceBar::Take(int number) {
+  beckoning.Stop();
   Mark(number);
   take(number);
 }

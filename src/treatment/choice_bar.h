@@ -32,11 +32,13 @@ struct Choice {
 class ChoiceBar : public Sole<ChoiceBar> {
  public:
   Ref<Object> bar, row;
+  Ref<Object> hand;                   // taps the first while none is taken
   Ref<Object> cover;                  // keeps the finger from all else while something is unlocked
   Ref<CoinRemoveReward> coinsFlight;  // from the coin bar to what was bought
   static void Describe(auto& d) {
     d.Field("bar", &ChoiceBar::bar);
     d.Field("row", &ChoiceBar::row);
+    d.Field("hand", &ChoiceBar::hand);
     d.Field("cover", &ChoiceBar::cover);
     d.Field("coinsFlight", &ChoiceBar::coinsFlight);
   }
@@ -49,6 +51,7 @@ class ChoiceBar : public Sole<ChoiceBar> {
   void PutAway(const Component& step);  // if that has offered it
 
  private:
+  Routine Beckon();
   void Press(int number);
   Routine Unlock(int number);
   Routine ShowUnlocking(int number, float after = 0);
@@ -60,4 +63,5 @@ class ChoiceBar : public Sole<ChoiceBar> {
   std::vector<Choice> choices;
   std::string key;
   Callback<int> take;
+  Routine beckoning;
 };

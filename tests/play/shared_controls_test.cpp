@@ -118,6 +118,25 @@ TEST_F(SharedControls, NothingElseCanBePressedWhileAChoiceIsUnlocked) {
   EXPECT_FALSE(world.Find("Choices/bar")->Active());
 }
 
+TEST_F(SharedControls, AHandTapsTheFirstChoiceUntilOneIsTaken) {
+  const std::vector<Choice> choices(3, {FindPicture("guests:character-1-after")});
+  Offer(choices);
+  const Object& hand = *world.Find("Choices/bar/hand");
+  EXPECT_FALSE(hand.Active()) << "who knows what to do is left alone";
+  finger.Hold(2);
+  EXPECT_TRUE(hand.Active());
+  TakePicture("beckoning");
+  const vec2 tip = Flat(hand.GetBelow<Image>()->Owner().WorldPosition());
+  EXPECT_EQ(world.controls->At(tip)->Owner().name, "1");
+  finger.Tap("Choices/bar/row/2");
+  EXPECT_EQ(taken, 2);
+  finger.Hold(3);
+  EXPECT_FALSE(hand.Active());
+  Offer(choices);
+  finger.Hold(2);
+  EXPECT_TRUE(hand.Active()) << "it is another row";
+}
+
 TEST_F(SharedControls, AClockRunsEmpty) {
   const Routine wait = Clock::Instance->Run(3);
   UiManager::Instance->OfferSkip(SkipFor::Ad, {});
