@@ -7,7 +7,6 @@ namespace {
 
 // A tool is led to two spots, then it pulls for a second.
 struct Pluck : Step {
-  using Step::Hint;
   Ref<HeldTool> tool;
   Ref<TouchSpot> first, second;
   std::vector<std::string> said;
@@ -129,11 +128,12 @@ TEST_F(Treatment, AHintGoesWithTheTouchAndWithTheStep) {
   Object& hints = world.Create("hints");
   hints.Add<IndicationManager>();
   Begin();
-  step->Hint(&tool->Owner());
-  EXPECT_EQ(hints.ChildCount(), 1);
+  finger.Hold(0.4f);
+  EXPECT_TRUE(hints.Find("hand"));
   Lead("first");
   EXPECT_EQ(hints.ChildCount(), 0);
-  step->Hint(&tool->Owner());
+  finger.Hold(2.5f);
+  EXPECT_TRUE(hints.Find("hand")) << "it waits for the second";
   step->End();
   finger.Hold(0.1f);
   EXPECT_EQ(hints.ChildCount(), 0);

@@ -46,8 +46,8 @@ TEST_F(ToolInHand, ItsTipFeelsOnlyWhatTheFingerLeadsItTo) {
 // Some bring the tip to a place, some the finger. Where a tool is rubbed its tip counts alone.
 TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
   const std::vector<Ref<TouchSpot>> spots{&AddSpot("goal", {3, 3}), &AddSpot("under", {0, -5})};
-  for (const Errand::By by : {Errand::By::Tip, Errand::By::Finger}) {
-    const Errand errand(tool, WhatWaits(spots), by);
+  for (const Errand::How how : {Errand::How::Rubbed, Errand::How::Brought}) {
+    const Errand errand(tool, WhatWaits(spots), how);
     const auto armed = ArmAll(spots);
     finger.Press("tool");
     finger.Release();
@@ -57,7 +57,7 @@ TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
     finger.Hold(0.1f);
     EXPECT_FALSE(spots[0]->WasTouched()) << "the finger may only pass";
     finger.Release();
-    EXPECT_EQ(spots[0]->WasTouched(), by == Errand::By::Finger);
+    EXPECT_EQ(spots[0]->WasTouched(), how == Errand::How::Brought);
   }
 }
 
@@ -67,7 +67,7 @@ TEST_F(ToolInHand, IsAlsoThereWhereTheFingerHasGoneMeanwhile) {
   finger.Press("tool");
   finger.DragTo(vec2(-2, 2));
   WorkFor(0.5f, ToolPlace(), {5, 1});
-  const Errand errand(tool, WhatWaits(std::vector{Ref(&goal)}), Errand::By::Finger);
+  const Errand errand(tool, WhatWaits(std::vector{Ref(&goal)}), Errand::How::Brought);
   goal.Arm();
   finger.Hold(1.5f);
   EXPECT_TRUE(goal.WasTouched());
@@ -76,7 +76,7 @@ TEST_F(ToolInHand, IsAlsoThereWhereTheFingerHasGoneMeanwhile) {
 TEST_F(ToolInHand, IsBroughtNowhereByAFingerFarOff) {
   const std::vector<Ref<TouchSpot>> spots{&AddSpot("goal", {3, 3})};
   tool->reach = Grip::Reach::Anywhere;
-  const Errand errand(tool, WhatWaits(spots), Errand::By::Finger);
+  const Errand errand(tool, WhatWaits(spots), Errand::How::Brought);
   const auto armed = ArmAll(spots);
   finger.Press(vec2(3, -1));
   finger.DragTo("goal");
@@ -87,8 +87,8 @@ TEST_F(ToolInHand, IsBroughtNowhereByAFingerFarOff) {
 TEST_F(ToolInHand, IsLedAwayFromWhatLiesUnderItsHandle) {
   TouchSpot& under = AddSpot("under", {0.2f, -5});
   under.Arm();
-  const Errand errand(tool, WhatWaits(std::vector{Ref<TouchSpot>(&under)}), Errand::By::Finger);
-  const vec2 shown = errand.FingerFor(*errand.Next());
+  const Errand errand(tool, WhatWaits(std::vector{Ref<TouchSpot>(&under)}), Errand::How::Brought);
+  const vec2 shown = tool->FingerFor(errand.Way().back());
   finger.Press("tool");
   finger.DragTo(shown);
   finger.Release();
@@ -97,7 +97,7 @@ TEST_F(ToolInHand, IsLedAwayFromWhatLiesUnderItsHandle) {
 
 TEST_F(ToolInHand, IsAlsoThereWhereTheFingerWaits) {
   TouchSpot& goal = AddSpot("goal", {3, 3});
-  const Errand errand(tool, WhatWaits(std::vector{Ref(&goal)}), Errand::By::Finger);
+  const Errand errand(tool, WhatWaits(std::vector{Ref(&goal)}), Errand::How::Brought);
   goal.Arm();
   finger.Press("tool");
   finger.DragTo("goal");

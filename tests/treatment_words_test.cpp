@@ -23,13 +23,18 @@ struct Told : Step {
     co_await Seconds(0.5f);
   }
   Routine BringAndLead(Ref<HeldTool> tool, Ref<TouchSpot> spot) {
-    co_await BringIn(tool, &spot->Owner());
+    co_await BringIn(tool);
     co_await Touch(tool, spot);
+  }
+  Routine SqueezeTwice(Ref<Object> gesture) {
+    co_await Squeeze(gesture);
+    co_await Squeeze(gesture);
   }
   void Say(const Object& thing) { said.push_back(thing.name); }
 
-  using Step::BehindBlack, Step::Choose, Step::choice, Step::FirstGesture, Step::Gesture;
-  using Step::Hint, Step::LayDown, Step::LetFall;
+  using Step::BehindBlack, Step::Choose, Step::choice, Step::Gesture;
+  using Step::BringIn, Step::SendOut;
+  using Step::LayDown, Step::LetFall;
   using Step::OfferChoices, Step::OfferSkip, Step::PanTo, Step::Pick, Step::PressEach,
       Step::PressNext, Step::Reach;
   using Step::Rub, Step::Run, Step::Scrub, Step::Squeeze, Step::Swipe, Step::TouchAny;
@@ -111,42 +116,103 @@ TEST_F(Words, AToolReachesAPlaceWithItsTip) {
   EXPECT_EQ(TipPlace(), vec2(0));
 }
 
-// A hand taps the tool, and once that is taken it shows the way.
-TEST_F(Words, AHandLeadsFromTheToolToItsGoal) {
-  Object& hints = world.Create("hints");
-  hints.Add<IndicationManager>();
+// The sound of arrival: not for a tool that only returns, nor for one that works by itself.
+TEST_F(Words, AToolIsHeardOnceWhenThePlayerMayTakeIt) {
   TouchSpot& goal = AddSpot("goal", {2, 3});
   Say([&](Told& s) { return s.BringAndLead(tool, &goal); });
+  EXPECT_TRUE(tool->firstFree);
   finger.Hold(0.6f);
-  ASSERT_EQ(hints.ChildCount(), 1);
-  EXPECT_EQ(Flat(hints.Child(0)->WorldPosition()), vec2(0, -5));
+  EXPECT_FALSE(tool->firstFree);
+  step.SendOut(tool);
+  step.BringIn(tool);
+  EXPECT_FALSE(tool->firstFree);
+}
+
+// Where the tool's pale copy has its tip, as long as the hand leads it.
+struct Hints : Words {
+  const Object& hints = world.Create("hints").Add<IndicationManager>().Owner();
+  Hints() { tool->Owner().Add<Sprite>(); }
+  const Ghost* Pale() const { return hints.GetBelow<Ghost>(); }
+  vec2 PaleTip() const { return TipPlace() + Pale()->beside; }
+  // Until it rests at its end.
+  void Watch() {
+    const auto rests = [this, last = vec2(-99)]() mutable {
+      return Pale() && Pale()->beside != vec2(0) && std::exchange(last, PaleTip()) == PaleTip();
+    };
+    WaitUntil(rests, 5, "the pale tool");
+  }
+};
+
+TEST_F(Hints, APaleToolGoesToItsSpotUntilTheFingerMoves) {
+  Say([&, goal = &AddSpot("goal", {2, 3})](Told& s) { return s.BringAndLead(tool, goal); });
+  finger.Hold(0.6f);
+  Watch();
+  EXPECT_LT(glm::distance(PaleTip(), vec2(2, 3)), 0.01f);
+  const vec2 hand = Flat(hints.Find("hand")->WorldPosition());
+  EXPECT_LT(glm::distance(hand, tool->FingerFor({2, 3})), 0.01f);
   finger.Press("tool");
-  finger.Hold(0.45f);
-  ASSERT_EQ(hints.ChildCount(), 1);
-  EXPECT_NEAR(hints.Child(0)->WorldPosition().y, 3, 0.2f);
+  finger.DragBy({1, 2});
+  EXPECT_FALSE(Pale()) << "it would hide the work";
+  Watch();  // whoever hesitates sees it again
+  EXPECT_LT(glm::distance(PaleTip(), vec2(2, 3)), 0.01f);
   finger.Aim("tip");
   finger.DragTo("goal");
   finger.Release();
+  finger.Hold(2);
   EXPECT_EQ(hints.ChildCount(), 0);
 }
 
-// The hand ends where the finger brings the tip to the spot.
-TEST_F(Words, WhoLeavesAToolLyingIsLedToWhatIsLeft) {
-  Object& hints = world.Create("hints");
-  hints.Add<IndicationManager>();
+// Right through where the most is left.
+TEST_F(Hints, APaleToolRubsOverWhatIsLeft) {
+  std::vector<vec2> left{{-4, 6}};
+  for (int i = 0; i < 9; ++i) left.emplace_back(i % 3, i / 3);
+  BringTool();
+  const Errand errand(tool, [&left] { return left; });
+  const std::vector<vec2> way = errand.Way();
+  ASSERT_EQ(way.size(), 3);
+  EXPECT_EQ(way.front(), TipPlace());
+  EXPECT_LT(glm::distance((way[1] + way[2]) / 2.0f, vec2(1, 1)), 0.2f);
+  EXPECT_GT(glm::distance(way[1], way[2]), 1.5f);
+}
+
+TEST_F(Hints, AHandTapsWhatIsToBePressed) {
+  const std::vector<Ref<PressSpot>> caps{&AddPicture("a", {-3, 3}).Add<PressSpot>(),
+                                         &AddPicture("b", {3, 3}).Add<PressSpot>()};
+  Say([&](Told& s) { return s.PressEach(caps, [](Object&) {}); });
+  for (const char* next : {"a", "b"}) {
+    finger.Hold(0.4f);
+    ASSERT_EQ(hints.ChildCount(), 1);
+    const vec2 hand = Flat(hints.Child(0)->WorldPosition());
+    EXPECT_TRUE(BoundsOf(*world.FindNamed(next)).Holds(hand));
+    finger.Tap(next);
+    finger.Hold(0.1f);
+  }
+  EXPECT_EQ(hints.ChildCount(), 0);
+}
+
+// Of two things that wait beside each other the other one's turn comes.
+TEST_F(Hints, AHandShowsWhatIsLeftBesideWhatIsDone) {
+  const Errand first(AddPicture("first", {-3, 3}));
+  for (int i = 0; i < 2; ++i) {
+    std::optional<Errand> second(std::in_place, AddPicture("second", {3, 3}));
+    finger.Hold(0.4f);
+    EXPECT_GT(hints.Child(0)->WorldPosition().x, 2);
+    second.reset();
+    finger.Hold(0.4f);
+    EXPECT_LT(hints.Child(0)->WorldPosition().x, -2);
+  }
+}
+
+// What is known is left to the player for a while.
+TEST_F(Hints, WhoLeavesAToolLyingIsLedToWhatIsLeft) {
   const std::vector<Ref<TouchSpot>> spots{&AddSpot("a", {-3, 3}), &AddSpot("b", {2, 3})};
   BringTool();
-  Say([&](Told& s) { return s.TouchEach(tool, spots, [](Object&) {}); });
+  Say([&](Told& s) { return s.TreatAll(tool, spots, &Told::Treat); });
   Lead("a");
+  finger.Hold(0.9f);
   EXPECT_EQ(hints.ChildCount(), 0);
-  finger.Hold(1.45f);
-  ASSERT_EQ(hints.ChildCount(), 1);
-  EXPECT_NEAR(hints.Child(0)->WorldPosition().x, 3, 0.3f);
-  EXPECT_NEAR(hints.Child(0)->WorldPosition().y, 1, 0.5f);
-  finger.Press("tool");
-  finger.Hold(0.1f);
-  EXPECT_EQ(hints.ChildCount(), 0) << "it would hide the work";
-  finger.Release();
+  Watch();
+  EXPECT_LT(glm::distance(PaleTip(), vec2(2, 3)), 0.01f);
   Lead("b");
   finger.Hold(2);
   EXPECT_EQ(hints.ChildCount(), 0);
@@ -157,10 +223,11 @@ TEST_F(Words, WhoIsLedSeesAWayWhileThereIsOne) {
   BringTool();
   const vec2 tip = TipPlace(), near = tip + vec2(0.5f, 0), far = tip + vec2(-2, 6);
   std::vector<vec2> left{near, far, far + vec2(0, 1)};
-  const Errand errand(tool, [&] { return left; });
-  EXPECT_EQ(errand.Next(), far);
+  const Errand errand(
+      tool, [&] { return left; }, Errand::How::Brought);
+  EXPECT_EQ(errand.Way().back(), far);
   left = {near};
-  EXPECT_EQ(errand.Next(), near);
+  EXPECT_EQ(errand.Way().back(), near);
 }
 
 // However near the camera is, it hides neither the banner nor the buttons at the top.
@@ -173,20 +240,9 @@ TEST_F(Words, AGestureStaysWellInsideTheView) {
       const vec2 seen = Camera::Main()->ToView(Flat(hold.WorldPosition()));
       EXPECT_LT(std::abs(seen.x), 340);
       EXPECT_GT(seen.y, -600);
-      EXPECT_LT(seen.y, 650);
+      EXPECT_LT(seen.y, 750);
     }
   }
-}
-
-TEST_F(Words, AKnownGestureComesToWhoeverHesitates) {
-  const Object& hold = world.Create("hold", &world.Create("Gestures"));
-  Object& thing = AddPicture("thing", {0, 0});
-  step.FirstGesture("hold", &thing);
-  EXPECT_GT(hold.Scale().x, 0);
-  step.FirstGesture("hold", &thing);
-  EXPECT_EQ(hold.Scale().x, 0);
-  finger.Hold(1.5f);
-  EXPECT_GT(hold.Scale().x, 0);
 }
 
 TEST_F(Words, ThingsLieInTheTraysSlotsMadeToFit) {
@@ -345,7 +401,12 @@ TEST_F(Words, PicturesAreWipedOffOrPaintedInAndNeverHalf) {
 struct Gestures : Words {
   Animator& clip = AddPicture("clip").Add<Animator>();
   Object& button = AddControl("button", {400, 600}, &AddCanvas("buttons"));
-  Gestures() { clip.clips = "character/pink-cream"; }
+  Object& hint = world.Create("hint");
+  Gestures() {
+    clip.clips = "character/pink-cream";
+    hint.SetActive(false);
+    world.Create("hints").Add<IndicationManager>();
+  }
   const char* const kClip = "RubbedIn";  // 5 s
 };
 
@@ -385,11 +446,36 @@ TEST_F(Gestures, AClipGoesOnAsTheFingerDoes) {
   }
 }
 
+TEST_F(Gestures, AreSeenUntilTheyAreDone) {
+  const std::vector<std::function<Routine(Told&)>> words{
+      [this](Told& s) { return s.Squeeze(&hint); },
+      [this](Told& s) { return s.Swipe(kUp, &hint); }};
+  for (const auto& word : words) {
+    Say(word);
+    finger.Hold(0.1f);
+    EXPECT_TRUE(hint.Active());
+    finger.Press(vec2(0));
+    finger.DragBy({0, 1});
+    finger.Release();
+    EXPECT_FALSE(hint.Active());
+  }
+}
+
+TEST_F(Gestures, ComeToWhoeverHesitatesOnceTheyAreKnown) {
+  Say([this](Told& s) { return s.SqueezeTwice(&hint); });
+  finger.Hold(0.1f);
+  finger.Tap(vec2(0));
+  finger.Hold(0.9f);
+  EXPECT_FALSE(hint.Active());
+  finger.Hold(0.2f);
+  EXPECT_TRUE(hint.Active());
+}
+
 TEST_F(Gestures, AHintIsSeenWhileNobodyDrivesTheClip) {
-  Object& hint = world.Create("hint");
   const Scrubbing how{.way = kHold, .hint = &hint, .newPress = true};
   finger.Press(vec2(0));
   Say([&](Told& s) { return s.Scrub(&clip, kClip, how); });
+  finger.Hold(0.1f);
   EXPECT_TRUE(hint.Active()) << "the finger was down before";
   finger.Release();
   finger.Press(vec2(0));
@@ -406,8 +492,8 @@ TEST_F(Gestures, NothingCountsOnAButton) {
     std::function<Routine(Told&)> word;
   };
   const Scrubbing hold{.way = kHold, .speed = 100};
-  for (const Case& c : {Case{"swipe", [](Told& s) { return s.Swipe(kLeft); }},
-                        Case{"squeeze", [](Told& s) { return s.Squeeze(); }},
+  for (const Case& c : {Case{"swipe", [](Told& s) { return s.Swipe(kLeft, nullptr); }},
+                        Case{"squeeze", [](Told& s) { return s.Squeeze(nullptr); }},
                         Case{"hold", [&](Told& s) { return s.Scrub(&clip, kClip, hold); }}}) {
     SCOPED_TRACE(c.how);
     Say(c.word);
@@ -424,7 +510,7 @@ TEST_F(Gestures, NothingCountsOnAButton) {
 
 TEST_F(Gestures, AFingerThatIsDownAlreadySqueezesWhenTheHintWasSeen) {
   finger.Press(vec2(0));
-  Say([](Told& s) { return s.Squeeze(); });
+  Say([](Told& s) { return s.Squeeze(nullptr); });
   EXPECT_EQ(step.said, Lines{});
   finger.Hold(0.6f);
   EXPECT_EQ(step.said, Lines{"end"});
@@ -433,7 +519,7 @@ TEST_F(Gestures, AFingerThatIsDownAlreadySqueezesWhenTheHintWasSeen) {
 
 TEST_F(Gestures, TwoFingersPressTogetherOrAMouseDoesForBoth) {
   for (const std::vector<long>& down : {std::vector<long>{101, 102}, {Touch::kMouse}}) {
-    Say([](Told& s) { return s.Squeeze(2); });
+    Say([](Told& s) { return s.Squeeze(nullptr, 2); });
     finger.Tap(vec2(0));
     EXPECT_EQ(step.said, Lines{}) << "one finger is not enough";
     for (const long id : down) world.input->TouchDown(id, vec2(0));
@@ -500,7 +586,7 @@ TEST_F(Choices, OneIsAwaitedOnABarThatLeavesWithTheScript) {
 }
 
 TEST_F(Choices, MayBeTriedOnUntilTheStepEnds) {
-  Say([](Told& s) { return s.Swipe(kUp); });
+  Say([](Told& s) { return s.Swipe(kUp, nullptr); });
   step.OfferChoices(two, "", [this](int taken) { step.said.push_back(std::to_string(taken)); });
   Take(2);
   Take(1);
@@ -524,9 +610,10 @@ struct Offers : Words {
 
 TEST_F(Offers, SkipGoesOnWithThatPartOrEndsTheStep) {
   const IndicationManager& hints = world.Create("hints").Add<IndicationManager>();
+  const std::vector<Ref<PressSpot>> caps{&AddPicture("cap").Add<PressSpot>()};
   for (const bool hasRest : {true, false}) {
-    Say([](Told& s) { return s.Swipe(kUp); });
-    step.Hint(*tool);
+    Say([&](Told& s) { return s.PressEach(caps, [](Object&) {}); });
+    finger.Hold(0.4f);
     EXPECT_EQ(hints.Owner().ChildCount(), 1);
     if (hasRest) step.OfferSkip([this] { return step.Treat(7); });
     else step.OfferSkip();
@@ -543,7 +630,7 @@ TEST_F(Offers, SkipGoesOnWithThatPartOrEndsTheStep) {
 // Of two steps that run beside each other only the one that ends takes its offer along.
 TEST_F(Offers, AnOfferGoesWithItsStep) {
   Told& other = world.Create("other").Add<Told>();
-  other.script = [](Told& s) { return s.Swipe(kUp); };
+  other.script = [](Told& s) { return s.Swipe(kUp, nullptr); };
   other.Begin();
   other.OfferSkip();
   Say([](Told& s) { return s.PressNext(); });

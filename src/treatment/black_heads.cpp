@@ -12,7 +12,7 @@ constexpr float kTakesPlace = 0.2f, kPressSpeed = 0.5f, kGrows = 1, kPlucks = 1;
 Routine BlackHeadStep::Treat() {
   blackHeadCounter = 0;
   for (const Ref<TouchSpot>& one : BlackHeads) Shine::SetBelow(one->Owner(), true);
-  co_await BringIn(removalTool, BlackHeads.front());
+  co_await BringIn(removalTool);
   co_await TreatAll(removalTool, BlackHeads, &BlackHeadStep::Remove);
 }
 
@@ -39,7 +39,7 @@ Routine BlackHeadStep::PressOut(Ref<Object> blackHead) {
   const Scrubbing press{.way = kHold,
                         .speed = kPressSpeed,
                         .sound = "Squeez Black Head",
-                        .hint = FirstGesture("hold", removalTool)};
+                        .hint = Gesture("hold", removalTool)};
   co_await Scrub(removalTool->Get<Animator>(), "Press", press);
   Play("Pimple Pop");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, blackHead);

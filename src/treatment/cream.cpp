@@ -30,7 +30,7 @@ Routine TissueStep::Script() {
   std::vector<Ref<TouchSpot>> places;
   for (TouchSpot* place : cream->GetAllBelow<TouchSpot>()) places.push_back(place);
   if (places.empty()) throw std::invalid_argument("no TouchSpot below " + cream->Path());
-  co_await BringIn(tissue, places.front(), places.back());
+  co_await BringIn(tissue);
   const int needed = int(std::floor((1 - kGone) / FadeValue)) + 1;
   co_await TouchEach(
       tissue, places, [this](Object&) { FadeTo(currentFadeValue - FadeValue); },

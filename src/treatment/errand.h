@@ -1,39 +1,54 @@
 #pragma once
-// What the player has to do with a tool while a word waits for it. As long as this lives he may
-// take the tool, and whenever he leaves it lying the hint's hand leads him to what is left.
+// What the player has to do while a word waits for it. The hint's hand follows from that alone, see
+// indication_manager.h. With a tool, he may take it as long as this lives:
 //
-//   const Errand errand(sponge, WhatWaits(spots));                  its tip goes over them
-//   const Errand errand(tweezers, WhatWaits(spots), Errand::By::Finger);
-//
-// Some lead the tip to a place, some the finger. Where a tool is brought to a single spot both are
-// right: it also counts as touched when the finger lets the tool go on it, or waits there.
+//   const Errand errand(sponge, WhatWaits(spots));                        its tip goes over them
+//   const Errand errand(tweezers, WhatWaits(spots), Errand::How::Brought);  to one of them
+//   const Errand errand(cap);                                the bare finger taps it
+//   const Errand errand(strip, place);                       or pushes it there
+//   Errand errand(arrow, isNew);                             or does what a gesture shows
 #include <functional>
-#include <optional>
 #include <vector>
 
 #include "treatment/armed.h"
 #include "treatment/held_tool.h"
 #include "treatment/spot.h"
+#include "treatment/thing.h"
+
+vec2 PlaceOf(const Object& thing);  // the middle of what can be touched; in the world
 
 class Errand {
  public:
   using Places = std::function<std::vector<vec2>()>;  // in the world
-  enum class By { Tip, Finger };
+  // What is brought to a single spot also counts there when the finger itself lets the tool go on
+  // it, or waits there.
+  enum class How { Rubbed, Brought };
 
-  Errand(Ref<HeldTool> tool, Places left, By by = By::Tip);
+  Errand(Ref<HeldTool> tool, Places left, How how = How::Rubbed);
+  explicit Errand(Thing pressed, Thing to = nullptr);
+  Errand(Ref<Object> gesture, bool isNew);
   ~Errand();
   Errand(const Errand&) = delete;
-  static const Errand* Live();  // the last one begun; null when the player has none
+  static const Errand* Live();                    // the last one begun; null when there is none
+  static const Errand* Of(const HeldTool& tool);  // null while nothing waits for it
 
+  const int number = ++last;  // each has one of its own
   const Ref<HeldTool> tool;
-  const By by;
-  // The nearest place that is left: if there is one, in sight and a clear way off.
-  std::optional<vec2> Next() const;
-  vec2 FingerFor(vec2 place) const;  // where a finger that has taken the tool must go for that
+  const How how = How::Rubbed;
+  const Thing pressed = nullptr;
+  const Ref<Object> gesture;
+  bool goesOn = false;  // the gesture is followed just now
+  bool IsNew() const;   // nothing of that kind is done yet
+  // Where the tool's tip goes, or the bare finger: from where it is to what is left, and over it.
+  // One place is to be tapped; none when nothing is left.
+  std::vector<vec2> Way() const;
 
  private:
-  const Armed<HeldTool> inHand;
+  static inline int last = 0;
+  std::optional<Armed<HeldTool>> inHand;
   const Places left;
+  const Thing to = nullptr;
+  const bool isNew = true;
 };
 
 template <std::derived_from<Spot> T>

@@ -16,7 +16,7 @@ Routine GlassStep::Treat() {
     shards.push_back(one.shard);
     Wobble(one.shard, true);
   }
-  co_await BringIn(Tweezer, shards.front());
+  co_await BringIn(Tweezer);
   co_await TreatAll(Tweezer, shards, &GlassStep::PullOut);
   SendOut(Tweezer);
 }
@@ -36,7 +36,7 @@ Routine GlassStep::PullOut(int number) {
   const Scrubbing loosen{.way = sideways ? kSideways : kHold,
                          .speed = speed,
                          .sound = "Remove Stuck Worm in Skin",
-                         .hint = FirstGesture(sideways ? "sideways" : "hold", Tweezer),
+                         .hint = Gesture(sideways ? "sideways" : "hold", Tweezer),
                          .along = {arms}};
   co_await Scrub(one->shard->Get<Animator>(), "Loosen", loosen);
   arms->SetEnabled(false);

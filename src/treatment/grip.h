@@ -37,8 +37,9 @@ class Grip : public Component {
 
   bool IsHeld() const { return held; }
   bool IsLed() const { return held && distance == grasp; }  // not on its way to the finger any more
-  void LetGo();         // as if the finger had lifted, without the event
-  void GlideHome();     // until a finger has it again
+  void LetGo();      // as if the finger had lifted, without the event
+  void GlideHome();  // until a finger has it again
+  bool IsGliding() const { return glide.Running(); }
   vec2 Handle() const;  // the middle of what a finger takes; in the world
   // Where the finger must be for the tip to be there: as it is held, or taken by its handle.
   vec2 FingerFor(vec2 tipPlace) const;

@@ -80,6 +80,7 @@ void HeldTool::GoHome() {
 
 void HeldTool::Arm() {
   armed = true;
+  std::exchange(firstFree, {})();
   SwitchColliders();
   SetEnabled(true);
   if (!locked) TakeAgain();
@@ -171,8 +172,8 @@ bool HeldTool::IsLedAway() const {
 
 // A finger that has only pressed it, or that leads it from far off, brings it nowhere.
 void HeldTool::TouchUnderFinger() const {
-  const Errand* errand = Errand::Live();
-  if (!errand || errand->tool != this || errand->by != Errand::By::Finger) return;
+  const Errand* errand = Errand::Of(*this);
+  if (!errand || errand->how != Errand::How::Brought) return;
   if (!IsLedAway() || !IsTakenItself()) return;
   const Contacts& contacts = *Owner().Home().contacts;
   for (const Collider* place : contacts.AllIn(contacts.Fingertip())) {

@@ -21,8 +21,9 @@ class HeldTool : public Grip {
   Ref<Object> idle, inHand;  // seen while it rests, and while it is held
   Ref<Particles> effect;     // plays while it is held
   bool vibrates = true;      // softly, when it is taken
-  Action firstPress;         // runs once, at the next press
-  Action locked;             // runs at each press instead of giving the tool to the player
+  bool isKnown = false;      // the player has got on with it since it came
+  Action firstFree, firstPress;  // run once, when the player may take it and when he does
+  Action locked;                 // runs at each press instead of giving the tool to the player
 
   HeldTool();
   static void Describe(auto& d) {
@@ -46,6 +47,7 @@ class HeldTool : public Grip {
   void Arm();    // the player may take it, or still has it in hand
   void Disarm();
   bool IsArmed() const { return armed; }
+  vec2 TipPlace() const override;
   bool IsLedAway() const;  // the finger has moved with it, or before it got it back
   // It holds this from now on, which is drawn right over its hindmost part.
   void Hang(Object& thing);
@@ -59,7 +61,6 @@ class HeldTool : public Grip {
   void OnCheck(std::vector<std::string>& faults) const override;
 
  protected:
-  vec2 TipPlace() const override;
   bool MayTake() const override;
   void Taken() override;
   void Carried() override;

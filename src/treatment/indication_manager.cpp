@@ -1,103 +1,140 @@
 #include "treatment/indication_manager.h"
 
+#include <glm/geometric.hpp>
+
+#include "engine/control/controls.h"
 #include "engine/motion/tween.h"
 #include "engine/touch/contacts.h"
+#include "engine/view/camera.h"
+#include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "treatment/camera_transition_manager.h"
-#include "treatment/errand.h"
-#include "treatment/press_spot.h"
 #include "treatment/tray.h"
 
 namespace {
-constexpr float kOneWay = 0.5f;
-constexpr float kHesitates = 1;
-constexpr vec2 kTapped{0.22f, -0.22f};
+constexpr float kSettles = 0.3f, kHesitates = 1;  // before a hand comes: to what is new, and known
+constexpr float kTrembles = 20;                   // no movement yet; on the view
+constexpr float kTakes = 0.4f, kGlides = 0.8f, kRests = 0.7f;  // one round
+constexpr float kPressed = 0.86f;
+constexpr Box kRoomForHand{{-540, -560}, {330, 960}};  // to the lower right of its fingertip
+constexpr float kAside = 0.03f;  // at most, from the middle of what is tapped; of the view's height
 constexpr float kLeans = 0.15f;  // of its width; what stands upright hides under neither hand
 
-vec2 PlaceOf(const Object& thing) {
-  const Collider* collider = thing.Get<Collider>();
-  return collider ? collider->Centre() : BoundsOf(thing).Centre();
-}
-
-// Where a finger would take it and hide little of it: what is tapped near its corner.
-vec2 HandleOf(const Object& thing) {
-  if (const HeldTool* tool = thing.Get<HeldTool>()) return tool->Handle();
-  if (!thing.Get<PressSpot>()) return PlaceOf(thing);
-  vec2 size = BoundsOf(thing).Size();
-  if (size == vec2(0)) size = thing.Get<Collider>()->Bounds().Size();  // its picture is elsewhere
-  return PlaceOf(thing) + kTapped * size;
-}
-
-// The hand lies to the lower right of its fingertip, as many tools do: these, and their caps, are
-// shown by a left one.
-bool HidesUnderRightHand(const Object& thing) {
-  const HeldTool* tool = thing.GetAbove<HeldTool>();
-  if (!tool) return false;
-  const Box all = BoundsOf(tool->Owner());
-  const vec2 tip = PlaceOf(tool->tip ? *tool->tip : tool->Owner()) - all.Centre();
+// The hand lies to the lower right of its fingertip, as many tools do: these are shown by a left
+// one.
+bool HidesUnderRightHand(const HeldTool& tool) {
+  const Box all = BoundsOf(tool.Owner());
+  const vec2 tip = tool.TipPlace() - all.Centre();
   const float lean = tip.y > 0 ? -tip.x : tip.x;
   return lean > kLeans * all.Size().x;
+}
+
+// Small things stay seen beside the fingertip. At the right and at the foot of the view the hand
+// comes from the other side.
+void Tap(Object& hand, const Object& thing) {
+  const Camera& camera = *Camera::Main();
+  const Collider* collider = thing.Get<Collider>();
+  vec2 size = BoundsOf(thing).Size();
+  if (size == vec2(0) && collider) size = collider->Bounds().Size();  // its picture is elsewhere
+  const vec2 middle = PlaceOf(thing), seen = camera.ToView(middle);
+  const bool isRight = seen.x > kRoomForHand.high.x, isLow = seen.y < kRoomForHand.low.y;
+  const vec2 aside = glm::min(size / 2.0f, vec2(kAside * camera.View().Size().y));
+  hand.SetWorldPosition(middle + aside * vec2(isRight ? -1 : 1, isLow ? 1 : -1));
+  hand.SetTurn(vec3(isLow ? 180 : 0, isRight ? 180 : 0, 0));
+}
+
+// Where the hand is when the tip is at those places: it holds the tool's handle, and ends where a
+// finger must be.
+std::vector<vec2> Hands(const Errand& errand, const std::vector<vec2>& way) {
+  const HeldTool* tool = errand.tool.Get();
+  if (!tool || way.front() != tool->TipPlace()) return way;
+  const bool isHeld = tool->IsHeld();
+  const vec2 handle = isHeld ? tool->Owner().Home().input->WorldPlace() : tool->Handle();
+  const bool snaps = tool->underFinger && !isHeld;  // to the finger, once that takes it
+  std::vector<vec2> hands{handle};
+  for (size_t i = 1; i < way.size(); ++i)
+    hands.push_back(snaps ? handle + way[i] - way[0] : tool->FingerFor(way[i]));
+  return hands;
+}
+
+float Patience(const Errand& errand) {
+  return !errand.IsNew() ? kHesitates : errand.gesture ? 0 : kSettles;
 }
 }  // namespace
 
 void IndicationManager::OnLateFrame() {
-  RemindOfErrand();
-  const CameraTransitionManager* camera = CameraTransitionManager::Live();
-  if (lastIndicationHand && camera) lastIndicationHand->SetScale(camera->SameOnScreen());
-}
-
-void IndicationManager::PlayIndication(Thing at, Thing to) {
-  ShowHand(*at);
-  if (lastIndicationHand && to) Lead(at, to);
-}
-
-void IndicationManager::ShowHand(const Object& at) {
-  StopIndication();
-  lastIndicationHand = Owner().Home().Instantiate(handIndicationPrefab, &Owner());
-  if (!lastIndicationHand) return;
-  lastIndicationHand->SetWorldPosition(HandleOf(at));
-  if (HidesUnderRightHand(at)) lastIndicationHand->SetTurn(vec3(0, 180, 0));
-}
-
-// Each time from where the thing is by now: a tool may have left the hand.
-Routine IndicationManager::Lead(Ref<Object> at, Ref<Object> to) {
-  co_await NextFrame();  // the word that follows tells what has to get there
-  while (at && to) {
-    const Errand* errand = Errand::Live();
-    const auto fingerAt = [errand](const Object& thing) {
-      return errand ? errand->FingerFor(PlaceOf(thing)) : PlaceOf(thing);
-    };
-    const vec2 goal = fingerAt(*to);
-    lastIndicationHand->SetWorldPosition(at->Get<HeldTool>() ? HandleOf(*at) : fingerAt(*at));
-    co_await MoveWorld(*lastIndicationHand, goal, kOneWay);
-  }
-  StopIndication();
-}
-
-void IndicationManager::RemindOfErrand() {
   const Errand* errand = Errand::Live();
-  const bool isLying = errand && errand->tool && !errand->tool->IsHeld();
-  isLeftLying = isLying ? isLeftLying + Owner().Home().frameSeconds : 0;
-  if (!isLying && reminds) StopIndication();
-  const bool isToldToTakeIt = lastIndicationHand && isLying && errand->tool->firstPress;
-  if (isLeftLying < kHesitates || reminds || isToldToTakeIt || !errand->Next()) return;
-  ShowHand(errand->tool->Owner());
-  reminds = true;
-  LeadOn(errand);
+  const bool isOther = std::exchange(number, errand ? errand->number : 0) != number;
+  if (isOther) Hide();
+  if (!errand) return;
+  rests += Owner().Home().frameSeconds;
+  const bool isAtWork = IsFingerAtWork(*errand);
+  if (isAtWork || (isOther && !errand->IsNew())) rests = 0;
+  if (isAtWork || rests < Patience(*errand)) Hide();
+  else Show(*errand);
 }
 
-Routine IndicationManager::LeadOn(const Errand* errand) {
-  while (errand == Errand::Live() && errand->Next()) {
-    const vec2 goal = errand->FingerFor(*errand->Next());
-    lastIndicationHand->SetWorldPosition(errand->tool->Handle());
-    co_await MoveWorld(*lastIndicationHand, goal, kOneWay);
+bool IndicationManager::IsFingerAtWork(const Errand& errand) {
+  if (Owner().Home().controls->OverControl(vec2(0))) return true;  // on a panel
+  if (errand.gesture) return errand.goesOn;
+  if (errand.tool && errand.tool->IsGliding()) return true;  // soon it can be taken
+  const Input& input = *Owner().Home().input;
+  const bool moves = input.Held() && glm::distance(input.Place(), restsAt) > kTrembles;
+  if (!moves && !input.Down() && !input.Up()) return false;
+  restsAt = input.Place();
+  return true;
+}
+
+void IndicationManager::Show(const Errand& errand) {
+  if (errand.gesture) {
+    shownGesture = errand.gesture;
+    return shownGesture->SetActive(true);
   }
-  StopIndication();
+  const int legs = int(way.size()) - 1;
+  if (legs > 0 && gone >= kTakes + kGlides * legs + kRests) Hide();
+  if (!lastIndicationHand) {  // from where the tool is by now
+    way = errand.Way();
+    if (way.empty()) return;
+    hands = Hands(errand, way);
+    const std::string& hand = way.size() > 1 ? handIndicationPrefab : tapIndicationPrefab;
+    lastIndicationHand = Owner().Home().Instantiate(hand, &Owner());
+    if (lastIndicationHand) lastIndicationHand->SetActive(true);
+  }
+  if (lastIndicationHand) Lead(errand);
 }
 
-void IndicationManager::StopIndication() {
-  StopRoutines();
+void IndicationManager::Lead(const Errand& errand) {
+  gone += Owner().Home().frameSeconds;
+  const float size =
+      CameraTransitionManager::Live() ? CameraTransitionManager::Live()->SameOnScreen() : 1;
+  if (way.size() == 1) {
+    lastIndicationHand->SetScale(size);
+    return Tap(*lastIndicationHand, *errand.pressed);
+  }
+  const float legs = glm::clamp((gone - kTakes) / kGlides, 0.0f, float(way.size() - 1));
+  const size_t leg = std::min(size_t(legs), way.size() - 2);
+  const float part = Eased(Ease::InOutQuad, legs - leg);
+  const vec2 place = glm::mix(way[leg], way[leg + 1], part);
+  lastIndicationHand->SetScale(size * glm::mix(1.0f, kPressed, Clamp01(gone / kTakes)));
+  const HeldTool* tool = errand.tool.Get();
+  lastIndicationHand->SetWorldPosition(glm::mix(hands[leg], hands[leg + 1], part));
+  if (tool) lastIndicationHand->SetTurn(vec3(0, HidesUnderRightHand(*tool) ? 180 : 0, 0));
+  if (!ghost) {
+    ghost = &Owner().Home().Create("ghost", &Owner()).Add<Ghost>();
+    ghost->layer = "Hints";
+    ghost->order = -1;
+    if (tool) ghost->Copy(tool->Owner(), tool->inHand.Get(), tool->idle.Get());
+    else ghost->Copy(*errand.pressed);
+  }
+  ghost->beside = place - (tool ? tool->TipPlace() : way.front());
+}
+
+void IndicationManager::Hide() {
   if (lastIndicationHand) lastIndicationHand->Destroy();
-  lastIndicationHand = nullptr;
-  reminds = false;
+  if (ghost) ghost->Owner().Destroy();
+  if (shownGesture) shownGesture->SetActive(false);
+  lastIndicationHand = shownGesture = nullptr;
+  ghost = nullptr;
+  way.clear();
+  gone = 0;
 }

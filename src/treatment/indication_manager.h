@@ -1,38 +1,38 @@
 #pragma once
-// The hand that shows what to do: it taps a thing, or glides from there to here, again and again.
-// At most one is seen, and it is no larger when the camera is near. Scripts show it by their word
-// Hint. It ends where the finger must be, so that who does as it does gets on. When the player
-// leaves a tool lying that has more to do (errand.h), the hand comes by itself and leads it to what
-// is left, until he takes it.
+// Shows the player what to do. It follows from his errand (errand.h): no script calls it. A hand
+// takes the tool, which goes along as a pale copy, its tip to the spot or over what is to be
+// rubbed; or it taps what is to be pressed. What is new is shown at once. The hand goes while the
+// finger works, and comes back to whoever hesitates.
 //
 //   <IndicationManager/>
-//
-// Hints that are objects of the scene (templates/hints) are seen as long as a Shown lives, see
-// shown.h.
 #include <string>
 
+#include "engine/sprite/ghost.h"
 #include "services/sole_instance.h"
-#include "treatment/thing.h"
-
-class Errand;
+#include "treatment/errand.h"
 
 class IndicationManager : public Sole<IndicationManager> {
  public:
-  std::string handIndicationPrefab = "hints/hand";  // the hand's template
+  std::string handIndicationPrefab = "hints/hand", tapIndicationPrefab = "hints/tap";
   static void Describe(auto& d) {
     d.Field("handIndicationPrefab", &IndicationManager::handIndicationPrefab);
+    d.Field("tapIndicationPrefab", &IndicationManager::tapIndicationPrefab);
   }
-
-  void PlayIndication(Thing at, Thing to = nullptr);
-  void StopIndication();
+  bool Shows() const { return lastIndicationHand || shownGesture; }
   void OnLateFrame() override;
+  void OnDisable() override { Hide(); }
 
  private:
-  void ShowHand(const Object& at);
-  Routine Lead(Ref<Object> at, Ref<Object> to);
-  void RemindOfErrand();
-  Routine LeadOn(const Errand* errand);
-  Ref<Object> lastIndicationHand;
-  bool reminds = false;   // it has come by itself
-  float isLeftLying = 0;  // seconds
+  bool IsFingerAtWork(const Errand& errand);
+  void Show(const Errand& errand);
+  void Lead(const Errand& errand);
+  void Hide();
+
+  int number = 0;   // of the errand
+  float rests = 0;  // seconds that the finger has
+  vec2 restsAt{0};  // on the view
+  Ref<Object> lastIndicationHand, shownGesture;
+  Ref<Ghost> ghost;
+  std::vector<vec2> way, hands;  // see Errand; and where the hand then is
+  float gone = 0;                // seconds on it
 };

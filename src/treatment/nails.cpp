@@ -57,15 +57,16 @@ Routine NailTreatment::OfferCutter() {
   lock->onOpen.Add(this, [this] { opened = true; });
   const Ref<PressSpot> cutterIcon = tray->Bring(icon);
   co_await Seconds(tray->slideSeconds);
-  // Without a video only Skip leads on.
-  if (AdsManager::Instance && AdsManager::Instance->CheckRewardIsAvailable()) Hint(lock);
   UiManager::Instance->OfferSkip(SkipFor::Free, {this, [this] { skipped = true; }});
   const Until chosen{[this] { return opened || skipped; }};
-  co_await chosen;
-  StopHint();
+  {
+    std::optional<Errand> errand;
+    if (AdsManager::Instance && AdsManager::Instance->CheckRewardIsAvailable())
+      errand.emplace(lock);  // without a video only Skip leads on
+    co_await chosen;
+  }
   WithdrawOffers();
   if (!opened) co_return;
-  Hint(cutterIcon);
   co_await Press(cutterIcon);
   VibrateSoftly();
   Play("buttonClickOrItemSelect");
@@ -74,7 +75,7 @@ Routine NailTreatment::OfferCutter() {
 // ---- clipped
 
 Routine NailCutter::Treat() {
-  co_await BringIn(tool, nails.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, nails, &NailCutter::Cut);
   SendOut(tool);
 }
@@ -87,7 +88,6 @@ Routine NailCutter::Cut(int number) {
   {
     const Beneath under(blade, nail);
     co_await Reach(tool, clipping, kSnaps, edge);
-    Hint(cutterOnIt);
     co_await Press(cutterOnIt);
     VibrateSoftly();
     Play("Nail Cutter");
@@ -105,7 +105,7 @@ Routine NailCutter::Cut(int number) {
 
 Routine NailTweezers::Treat() {
   dish->ComeIn();
-  co_await BringIn(tool, nails.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, nails, &NailTweezers::PullOff);
   SendOut(tool);
   co_await dish->GoOut();
@@ -117,10 +117,8 @@ Routine NailTweezers::PullOff(int number) {
   co_await Reach(tool, nail, kReaches).Easing(Ease::Linear);
   Play("Tweezer Pick Up Items");
   co_await PlayClip(tool->Get<Animator>(), "Grip");
-  const bool isFirst = !std::exchange(knowsPull, true);
   for (int i = 0; i < kPulls; ++i) {
-    if (isFirst) Hint(tool, dish);
-    co_await Swipe(kDown);
+    co_await Swipe(kDown, Gesture("down", tool));
     Play("Remove Stuck Worm in Skin");
     VibrateSoftly();
     Shake(*nail, kPull, kPullStrength);
@@ -137,7 +135,7 @@ Routine NailScraper::Treat() {
     nail->onDone.Add(this, [this, done = &nail->Owner()] { IsClean(*done); });
     Shine::SetBelow(nail->Owner(), true);
   }
-  co_await BringIn(tool, nails.front());
+  co_await BringIn(tool);
   co_await WipeAll(tool, nails);
   SendOut(tool);
 }
@@ -177,7 +175,6 @@ Routine ArtificialNails::Treat() {
     piece.SetTurn(waitingTurn);
     piece.SetActive(true);
     co_await Move(piece, waitsAt, kSlidesIn).Easing(Ease::Linear);
-    Hint(nail);
     co_await Press(nail);
     Play("buttonClickOrItemSelect");
     VibrateSoftly();
@@ -204,12 +201,11 @@ Routine NailPolish::Treat() {
   OfferChoices(choices, "", [this](int number) { ChangeColor(number); });
   const Until picked{[this] { return choice > 0; }};
   co_await picked;
-  co_await BringIn(Brush, nails.front());
+  co_await BringIn(Brush);
   {
-    const Errand errand(Brush, [this] { return UntilOneIsPainted(nails); });
+    const Errand errand(Brush, [this] { return WhatIsBare(nails); });
     co_await PressNext();
   }
-  StopHint();
   ChoiceBar::Instance->PutAway(*this);
   SendOut(Brush);
   for (const Ref<Object>& shine : gloss) shine->SetActive(true);
@@ -229,8 +225,5 @@ void NailPolish::OnFrame() {
     DownSide->Owner().SetActive(y < lastY);
   }
   lastY = y;
-  for (const Ref<PaintedPart>& nail : nails) {
-    nail->Paint(*Brush, colour);
-    if (nail->Painter().Painted() > 0) StopHint();
-  }
+  for (const Ref<PaintedPart>& nail : nails) nail->Paint(*Brush, colour);
 }

@@ -104,9 +104,6 @@ class NailTweezers : public NailStep {
  protected:
   Routine Treat() override;
   Routine PullOff(int number);
-
- private:
-  bool knowsPull = false;
 };
 
 class NailScraper : public NailStep {

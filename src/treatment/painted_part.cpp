@@ -1,20 +1,23 @@
 #include "treatment/painted_part.h"
 
+#include <algorithm>
+
 #include "engine/sprite/sprite.h"
 #include "treatment/held_tool.h"
 #include "treatment/tray.h"
 
 namespace {
-constexpr float kSolid = 0.5f;  // pixels of the stamp that paint
-}
+constexpr float kSolid = 0.5f;   // pixels of the stamp that paint
+constexpr float kStroke = 0.3f;  // of its height, from the middle
+}  // namespace
 
-std::vector<vec2> UntilOneIsPainted(const std::vector<Ref<PaintedPart>>& parts) {
-  std::vector<vec2> middles;
-  for (const Ref<PaintedPart>& part : parts) {
-    if (part->Painter().Painted() > 0) return {};
-    middles.push_back(BoundsOf(part->Owner()).Centre());
-  }
-  return middles;
+std::vector<vec2> WhatIsBare(std::vector<Ref<PaintedPart>> parts) {
+  std::erase_if(parts, [](const Ref<PaintedPart>& part) { return part->Painter().Painted() > 0; });
+  if (parts.empty()) return {};
+  const auto height = [](const Ref<PaintedPart>& part) { return BoundsOf(part->Owner()).Size().y; };
+  const Box largest = BoundsOf((*std::ranges::max_element(parts, {}, height))->Owner());
+  const vec2 up{0, largest.Size().y * kStroke};
+  return {largest.Centre() - up, largest.Centre() + up};
 }
 
 void PaintedPart::OnCreate() {

@@ -18,8 +18,8 @@
 class HeldTool;
 class PaintedPart;
 
-// Their middles in the world: a hand leads there (errand.h), until the first has taken some colour.
-std::vector<vec2> UntilOneIsPainted(const std::vector<Ref<PaintedPart>>& parts);
+// Up the largest of those that have no colour yet, in the world: a hand leads there (errand.h).
+std::vector<vec2> WhatIsBare(std::vector<Ref<PaintedPart>> parts);
 
 class PaintedPart : public Component {
  public:

@@ -1,8 +1,8 @@
 #pragma once
 // Something is seen, or is not, as long as this lives.
 //
-//   const Shown hand(pimple->handIndication);
-//   co_await Squeeze();
+//   const Shown onSkin(patch);
+//   co_await Inject();
 #include "treatment/thing.h"
 
 template <bool on>

@@ -7,14 +7,12 @@
 #include "shell/coin_break.h"
 #include "shell/level_runner.h"
 #include "shell/vibration_manager.h"
-#include "treatment/indication_manager.h"
 
 namespace {
 constexpr float kArrival = 0.5f;
-constexpr float kHesitates = 1, kAppears = 0.2f;
 constexpr const char* kArrivalSound = "Any Object Comes in Screen";
 // For their middles, on the view: below the buttons, above the banner.
-constexpr Box kRoomForGestures{{-330, -460}, {280, 600}};
+constexpr Box kRoomForGestures{{-330, -460}, {280, 740}};
 
 std::vector<Ref<Step>> begun;
 }  // namespace
@@ -26,7 +24,9 @@ Step* Step::Live() {
 
 void Step::Begin() {
   if (std::exchange(runs, true)) return;
-  knowsGesture = knowsDish = false;
+  knowsTray = false;
+  knownTools.clear();
+  knownGestures.clear();
   Live();  // forgets those that are over
   begun.push_back(this);
   RunToEnd(Script());
@@ -45,7 +45,6 @@ void Step::SkipTo(const std::function<Routine()>& rest) {
 
 void Step::StopScript() {
   StopRoutines();
-  StopHint();
   WithdrawOffers();
   for (const Ref<HeldTool>& tool : std::exchange(tools, {})) {
     if (tool) tool->GoOut();
@@ -74,21 +73,13 @@ Routine Step::Run(Ref<Step> step) {
 Routine Step::BringIn(Ref<HeldTool> tool) {
   tools.push_back(tool);
   const float seconds = tool->ComeIn();
+  if (std::ranges::find(knownTools, tool) == knownTools.end()) {
+    knownTools.push_back(tool);
+    tool->isKnown = false;
+    tool->firstFree = {this, [this] { Play(kArrivalSound); }};
+    tool->firstPress = {this, [this] { Play("buttonClickOrItemSelect"); }};
+  }
   co_await Seconds(seconds);
-}
-
-Routine Step::BringIn(Ref<HeldTool> tool, Thing goal, Thing from) {
-  co_await BringIn(tool);
-  ShowUse(tool, goal, from);
-}
-
-void Step::ShowUse(Ref<HeldTool> tool, Thing goal, Thing from) {
-  Play(kArrivalSound);
-  Hint(tool);
-  tool->firstPress = {this, [this, start = from ? from : Thing(tool), goal] {
-                        Play("buttonClickOrItemSelect");
-                        Hint(start, goal);
-                      }};
 }
 
 void Step::SendOut(Ref<HeldTool> tool) {
@@ -113,18 +104,9 @@ Ref<HeldTool> Step::Tool(std::string_view kind) const {
 
 // ---- what is seen and heard
 
-Routine Step::Arrive(Thing thing) {
+Routine Step::Arrive() {
   co_await Seconds(kArrival);
   Play(kArrivalSound);
-  Hint(thing);
-}
-
-void Step::Hint(Thing at, Thing to) {
-  if (IndicationManager::Instance) IndicationManager::Instance->PlayIndication(at, to);
-}
-
-void Step::StopHint() {
-  if (IndicationManager::Instance) IndicationManager::Instance->StopIndication();
 }
 
 Ref<Object> Step::Gesture(const std::string& name, Thing at, vec2 beside) const {
@@ -138,15 +120,12 @@ Ref<Object> Step::Gesture(const std::string& name, Thing at, vec2 beside) const 
   return hint;
 }
 
-Ref<Object> Step::FirstGesture(const std::string& name, Thing at) {
-  const Ref<Object> hint = Gesture(name, at);
-  if (!std::exchange(knowsGesture, true)) return hint;
-  const vec3 size = hint->Scale();
-  hint->SetScale(0);
-  Scale(*hint, size, kAppears).After(kHesitates);
-  return hint;
+bool Step::IsFirst(const Ref<Object>& gesture) {
+  if (!gesture || std::ranges::find(knownGestures, gesture->name) != knownGestures.end())
+    return false;
+  knownGestures.push_back(gesture->name);
+  return true;
 }
-
 void Step::Cheer(Thing at) {
   Play("smallTaskAchievement");
   Object* stars = Owner().Home().Find("/Sparkles");

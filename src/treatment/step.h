@@ -2,8 +2,8 @@
 // A step of a treatment, told by one script from its beginning to its end:
 //
 //   Routine Splinter::Script() {
-//     co_await BringIn(tweezers, splinter);        // with a hand that shows the way
-//     co_await Touch(tweezers, splinter);          // until the player has led them there
+//     co_await BringIn(tweezers);
+//     co_await Touch(tweezers, splinter);          // a hand shows the way, the player leads them
 //     co_await Reach(tweezers, splinter);          // they take hold by themselves
 //     co_await Collect(tweezers, splinter, tray);  // the player again
 //   }
@@ -27,24 +27,25 @@
 //   the player chooses one, or tries them on           Choose; OfferChoices
 //     goes on, leaves something out, watches a video   PressNext; OfferSkip; OfferReward
 //   waiting                                            Seconds, a tween, WaitOnClock, Run
-//   showing                                            Hint, Gesture, PanTo, BehindBlack
+//   showing                                            Gesture, PanTo, BehindBlack
 //   praising                                           Cheer, PayCoins
 //
 // Guards last until the end of their block, or of the script:
 //   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
 //   Shown, Hidden    something is on, or off                     Visit     something comes and goes
 //   Lent, Beneath    a tool moves in a spot's own places; is drawn right under something
-//   Errand           the player has a tool, the hand knows what is left (errand.h)
+//   Errand           the player has something to do, and a hand shows it (errand.h)
 //   Armed            a tool stays in the hand from word to word  LoopingSound
 //   AtLast           whatever else must be put right
 //
 // More of what scripts use: Wear puts a look on (wear.h), a PaintedPart takes a brush's colour,
 // EyesShut keeps eyes shut (eyes_manager.h). Tilt and SidewaysPan stand beside a tool in its file.
 //
-// A thing is told by the object or by any of its components (thing.h). Three rules come with
+// A thing is told by the object or by any of its components (thing.h). Four rules come with
 // routines: references are passed by value; each await stands alone in its statement; no word is
-// given a list in braces, but one that has a name, or std::vector<...>(...). What happens at a spot
-// may capture only `this`, pointers and numbers (answer.h).
+// given a list in braces, but one that has a name, or std::vector<...>(...); what `?:` chooses for
+// a word gets a name first, if it is no number. What happens at a spot may capture only `this`,
+// pointers and numbers (answer.h).
 #include <functional>
 #include <string>
 #include <vector>
@@ -58,6 +59,7 @@
 #include "treatment/beneath.h"
 #include "treatment/camera_transition_manager.h"
 #include "treatment/choice_bar.h"
+#include "treatment/errand.h"
 #include "treatment/face_audio_manager.h"
 #include "treatment/held_tool.h"
 #include "treatment/lent.h"
@@ -99,13 +101,9 @@ class Step : public Component {
   Routine Run(Ref<Step> step);
 
   // ---- a tool comes and goes
-  // It slides in; the word ends when it is there. It can be taken from the next word on.
+  // It slides in; the word ends when it is there. It can be taken from the next word on, which
+  // shows the player what to do with it.
   Routine BringIn(Ref<HeldTool> tool);
-  // With a sound and a hand that taps it. At the first press the hand glides to the goal: from the
-  // tool, or from there, over what is to be rubbed.
-  Routine BringIn(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
-  // The same sound and hand for a tool that is there already, as a brush that has dipped by itself.
-  void ShowUse(Ref<HeldTool> tool, Thing goal, Thing from = nullptr);
   void SendOut(Ref<HeldTool> tool);
   // Its tip goes there by itself, or so far beside it, as before a prick.
   Tween Reach(Ref<HeldTool> tool, Thing place, float seconds = 0.5f, vec2 beside = vec2(0));
@@ -138,8 +136,7 @@ class Step : public Component {
   // The player takes the tool, with the thing on it, to the tray, until it lies there; the tool
   // glides home by itself. The tray needs a TouchSpot beside it.
   Routine LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray);
-  // The tool has hold of what came out and takes it along, and the player lays it into the dish; a
-  // hand shows the way the first time.
+  // The tool has hold of what came out and takes it along, and the player lays it into the dish.
   Routine Collect(Ref<HeldTool> tool, Thing thing, Ref<Tray> dish);
   static void Open(Ref<HeldTool> tool);  // by its clip; nobody waits for that
   void LetFall(Thing thing);             // out of the picture, and it is gone
@@ -162,16 +159,18 @@ class Step : public Component {
   Routine WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches);  // in any order
 
   // ---- the bare finger; none of this counts on a button
+  // A hand taps what is to be pressed. The other words are given a gesture that shows them.
   Routine Press(Ref<PressSpot> thing);
-  // In any order; each answers once, and the hand taps the next.
+  // In any order; each answers once.
   Routine PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer);
   // The clip goes on only while the thing is held.
-  Routine HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip);
+  Routine HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip,
+                      Ref<Object> gesture);
   // So many fingers on the screen at once, wherever they are. Those that are down already will do,
   // once the player has seen why. The mouse or the key S does for all of them.
-  Routine Squeeze(int fingers = 1);
+  Routine Squeeze(Ref<Object> gesture, int fingers = 1);
   // One movement that way (way.h). A finger that is down already will do.
-  Routine Swipe(Way way);
+  Routine Swipe(Way way, Ref<Object> gesture);
   bool Swiped(Way way) const;  // in this frame
   // The clip goes on only while a finger moves that way, or holds: see way.h.
   Routine Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& how);
@@ -199,16 +198,10 @@ class Step : public Component {
   void WithdrawOffers();
 
   // ---- what is seen and heard
-  // For what is pressed where it comes to: the sound, and the hand.
-  Routine Arrive(Thing thing);
-  // A hand taps it, or glides from it to there, until the next thing that the player does right.
-  void Hint(Thing at, Thing to = nullptr);
-  void StopHint();
-  // For Shown and Scrubbing: one of the scene's gestures, /Gestures/right, hold, pinch ..., on that
-  // thing or so far beside it, but well inside the view. It hides least on the tool at work.
+  Routine Arrive();  // of what is pressed where it comes to, with the sound
+  // One of the scene's gestures, /Gestures/right, hold, pinch ..., on that thing or so far beside
+  // it, but well inside the view. It hides least on the tool at work.
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
-  // At once only the first time in this step; later it comes to whoever hesitates.
-  Ref<Object> FirstGesture(const std::string& name, Thing at);
   void Cheer(Thing at);                  // a small thing is done: bells, and stars around it
   Routine PayCoins(bool withAd = true);  // until they are collected
   Tween PanTo(View view, float seconds = 0.5f);  // the camera rests there from now on
@@ -223,6 +216,9 @@ class Step : public Component {
   void StopScript();
   Routine TreatEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
                     std::function<Routine(int)> treat);
-  bool runs = false, knowsGesture = false, knowsDish = false;
+  bool IsFirst(const Ref<Object>& gesture);  // in this step; those of one name are one
+  bool runs = false, knowsTray = false;
+  std::vector<Ref<HeldTool>> knownTools;  // they have come before
+  std::vector<std::string> knownGestures;
   std::vector<Ref<HeldTool>> tools;  // those that came in and did not go yet
 };

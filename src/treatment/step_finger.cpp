@@ -71,41 +71,47 @@ bool IsSqueezed(int fingers, bool byAnyTouch) {
 
 Routine Step::Press(Ref<PressSpot> thing) {
   const Armed armed(thing);
+  const Errand errand(thing);
   const Until pressed{[thing] { return !thing || thing->WasPressed(); }};
   co_await pressed;
-  StopHint();
 }
 
 Routine Step::PressEach(std::vector<Ref<PressSpot>> things, Answer<Object&> answer) {
   const auto armed = ArmAll(things);
+  const Until one{[&things] {
+    return std::ranges::any_of(things,
+                               [](const auto& thing) { return !thing || thing->WasPressed(); });
+  }};
   while (!things.empty()) {
-    co_await NextFrame();
+    const Errand errand(things.front());
+    co_await one;
     for (size_t i = things.size(); i-- > 0;) {
       const Ref<PressSpot> thing = things[i];
       if (thing && !thing->WasPressed()) continue;
       things.erase(things.begin() + i);
       if (!thing) continue;
       thing->Disarm();
-      StopHint();
       answer(thing->Owner());
-      if (!things.empty() && things.front()) Hint(things.front());
     }
   }
 }
 
-Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip) {
+Routine Step::HoldThrough(Ref<PressSpot> thing, Ref<Animator> animator, std::string clip,
+                          Ref<Object> gesture) {
   const Armed armed(thing);
+  Errand errand(gesture, IsFirst(gesture));
   const Playing playing(animator);
   animator->Play(clip);
   animator->SetEnabled(false);
   while (animator->Part() < 1) {
-    if (animator->Enabled() != thing->IsHeld()) animator->SetEnabled(thing->IsHeld());
+    errand.goesOn = thing->IsHeld();
+    if (animator->Enabled() != errand.goesOn) animator->SetEnabled(errand.goesOn);
     co_await NextFrame();
   }
-  StopHint();
 }
 
-Routine Step::Squeeze(int fingers) {
+Routine Step::Squeeze(Ref<Object> gesture, int fingers) {
+  const Errand errand(gesture, IsFirst(gesture));
   co_await NextFrame();  // the touch that led here is not a new one
   const World& world = Owner().Home();
   const Until squeezed{[&world, fingers, seen = world.now + kSeen] {
@@ -119,10 +125,10 @@ bool Step::Swiped(Way way) const {
   return input.Held() && way.Follows(input.Moved()) && IsFree(input.Place());
 }
 
-Routine Step::Swipe(Way way) {
+Routine Step::Swipe(Way way, Ref<Object> gesture) {
+  const Errand errand(gesture, IsFirst(gesture));
   const Until swiped{[this, way] { return Swiped(way); }};
   co_await swiped;
-  StopHint();
 }
 
 Routine Step::AtEachPress(Answer<> answer) {
@@ -145,7 +151,7 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
   double until = -1;
   std::optional<Shown> atWork;
   std::optional<LoopingSound> heard;
-  std::optional<Shown> hint;
+  Errand errand(how.hint, IsFirst(how.hint));
   while (animator->Part() < 1) {
     const bool isDown = world.input->Held() && IsFree(world.input->Place()) &&
                         !(how.newPress && world.input->pressNumber == pressBefore);
@@ -156,11 +162,9 @@ Routine Step::Scrub(Ref<Animator> animator, std::string clip, const Scrubbing& h
     driven.GoOn(goesOn);
     if (!goesOn) atWork.reset();
     else if (!atWork) atWork.emplace(how.atWork);
-    if (goesOn) hint.reset();
-    else if (!hint && how.hint) hint.emplace(how.hint);
+    errand.goesOn = goesOn;
     if (!moves) heard.reset();
     else if (!heard) heard.emplace(how.sound);
-    if (goesOn) StopHint();
     if (goesOn && how.vibrates && VibrationManager::instance)
       VibrationManager::instance->VibrateLight();
     co_await NextFrame();
@@ -189,7 +193,6 @@ Routine Step::Pick(Ref<ToolTray> tray, std::string item) {
   });
   const Ref<PressSpot> icon = tray->Bring(item);
   co_await Seconds(tray->slideSeconds);
-  Hint(icon);
   co_await Press(icon);
   VibrateSoftly();
   Play("buttonClickOrItemSelect");

@@ -5,22 +5,17 @@
 
 #include "engine/touch/contacts.h"
 #include "engine/world/world.h"
-#include "treatment/errand.h"
 #include "treatment/step.h"
 #include "treatment/trail.h"
 
 namespace {
 constexpr float kTrayMove = 0.5f;
 constexpr float kFallingUnit = 150;  // things fall as fast on the screen in every scene
+constexpr float kSomeLeft = 0.3f;    // of the fullest place; a lip or a line is thin everywhere
 constexpr float kVanishing = 0.4f, kShareShown = 0.2f;
-constexpr float kAway = 0.1f;  // from its rest
 constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
 
 bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
-
-bool IsAwayFromRest(const HeldTool& tool) {
-  return glm::distance(Flat(tool.Owner().Position()), Flat(tool.home)) > kAway;
-}
 
 // How far the next of the others is.
 float RoomFor(const Ref<TouchSpot>& spot, const std::vector<Ref<TouchSpot>>& all) {
@@ -106,24 +101,25 @@ class Rubbing {
 }  // namespace
 
 Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot, Thing ringed) {
-  const Errand errand(tool, WhatWaits(std::vector{spot}), Errand::By::Finger);
+  const Errand::Places place = [shown = ringed ? ringed : Thing(spot)] {
+    return std::vector{PlaceOf(*shown)};
+  };
+  const Errand errand(tool, place, Errand::How::Brought);
   const Armed armedSpot(spot);
   std::optional<Marker> ring;
   if (ringed) ring.emplace(ringed);
   const Until touched{[spot] { return IsDone(spot); }};
   co_await touched;
-  StopHint();
 }
 
 Routine Step::TouchAny(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots) {
-  const Errand errand(tool, WhatWaits(spots), Errand::By::Finger);
+  const Errand errand(tool, WhatWaits(spots), Errand::How::Brought);
   const auto armedSpots = ArmAll(spots);
   std::vector<std::unique_ptr<Marker>> rings;
   for (const Ref<TouchSpot>& spot : spots)
     rings.push_back(std::make_unique<Marker>(spot->Owner(), RoomFor(spot, spots)));
   const Until one{[spots] { return std::ranges::any_of(spots, IsDone); }};
   co_await one;
-  StopHint();
 }
 
 Ref<TouchSpot> Step::TakeTouched(std::vector<Ref<TouchSpot>>& spots) {
@@ -155,7 +151,6 @@ Routine Step::TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
   while (spots.size() > last) {
     co_await NextFrame();
     while (std::ranges::any_of(spots, IsDone)) {
-      StopHint();
       if (const Ref<TouchSpot> spot = TakeTouched(spots)) answer(spot->Owner());
     }
   }
@@ -163,6 +158,7 @@ Routine Step::TouchEach(Ref<HeldTool> tool, std::vector<Ref<TouchSpot>> spots,
 }
 
 Routine Step::LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray) {
+  tool->isKnown = std::exchange(knowsTray, true);
   co_await Touch(tool, tray->Get<TouchSpot>(), nullptr);
   const vec2 way = Flat(tray->FreeSlot().WorldPosition()) - BoundsOf(*thing).Centre();
   co_await MoveWorld(*tool, Flat(tool->Owner().WorldPosition()) + way, kTrayMove);
@@ -172,7 +168,6 @@ Routine Step::LayDown(Ref<HeldTool> tool, Thing thing, Ref<Tray> tray) {
 
 Routine Step::Collect(Ref<HeldTool> tool, Thing thing, Ref<Tray> dish) {
   tool->Hang(*thing);
-  if (!std::exchange(knowsDish, true)) Hint(tool, dish);
   co_await LayDown(tool, thing, dish);
   Play("Things Drop on Tray");
   VibrateSoftly();
@@ -207,7 +202,7 @@ Routine Step::Wash(const WashStep* step) {
   Washing washing(*step);
   washing.ShowShare(0);
   const bool isThere = std::ranges::find(tools, tool) != tools.end();
-  if (!isThere) co_await BringIn(tool, areas.back(), areas.front());
+  if (!isThere) co_await BringIn(tool);
   {
     const Errand errand(tool, WhatWaits(areas));
     const auto armedAreas = ArmAll(areas);
@@ -215,12 +210,10 @@ Routine Step::Wash(const WashStep* step) {
       co_await NextFrame();
       const int now = step->Done();
       if (now == done) continue;
-      if (IsAwayFromRest(*tool)) StopHint();  // it may rest on some, still to be led
       done = now;
       washing.ShowShare(std::min(1.0f, float(done) / step->Needed()));
     }
   }
-  StopHint();
   Cheer(tool->tip ? tool->tip : Thing(tool));
   SendOut(tool);
   washing.RunOn();
@@ -232,14 +225,12 @@ Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, Scratch
   std::vector<std::unique_ptr<Rubbing>> rubbed;
   for (const Ref<Object>& picture : pictures)
     rubbed.push_back(std::make_unique<Rubbing>(*picture, *tool, mode));
-  const Errand errand(tool, [pictures, share] {
-    std::vector<vec2> places;
+  const Errand errand(tool, [pictures, share] {  // one after another
     for (const Ref<Object>& picture : pictures) {
       const ScratchSurface* surface = picture ? picture->Get<ScratchSurface>() : nullptr;
-      if (!surface || surface->Touched() >= share) continue;
-      for (const vec2 place : surface->Untouched()) places.push_back(place);
+      if (surface && surface->Touched() < share) return surface->Untouched(kSomeLeft);
     }
-    return places;
+    return std::vector<vec2>();
   });
   for (bool isDone = false; !isDone || (untilLifted && tool->IsHeld());) {
     co_await NextFrame();
@@ -247,7 +238,6 @@ Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, Scratch
     for (const auto& one : rubbed) {
       one->surface->SetEnabled(tool->IsLed());
       rubbedShare = one->surface->Touched();
-      if (rubbedShare > 0 && tool->IsHeld()) StopHint();
       if (rubbedShare < share) isDone = false;
       else if (!untilLifted && one->surface->Touched() < 1) one->surface->FinishAll();
     }
@@ -261,14 +251,7 @@ Routine Step::Wipe(Ref<HeldTool> tool, Ref<RubFade> patch) {
 Routine Step::WipeAll(Ref<HeldTool> tool, std::vector<Ref<RubFade>> patches) {
   const Errand errand(tool, WhatWaits(patches));
   const auto armedPatches = ArmAll(patches);
-  const auto left = [patches] {
-    float sum = 0;
-    for (const Ref<RubFade>& patch : patches) sum += patch ? patch->value : 0;
-    return sum;
-  };
   const auto isGone = [](const Ref<RubFade>& patch) { return !patch || patch->IsDone(); };
-  for (float before = left(); !std::ranges::all_of(patches, isGone); before = left()) {
-    co_await NextFrame();
-    if (left() < before) StopHint();
-  }
+  const Until gone{[patches, isGone] { return std::ranges::all_of(patches, isGone); }};
+  co_await gone;
 }

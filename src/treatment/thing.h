@@ -1,5 +1,5 @@
 #pragma once
-// An object, told by itself or by any of its components: Hint(tweezers, tray).
+// An object, told by itself or by any of its components: Cheer(tweezers).
 #include "engine/world/component.h"
 
 class Thing : public Ref<Object> {

@@ -3,7 +3,7 @@
 // Come In" and "NAME Come Out".
 //
 //   const Visit box(lensBox, "Lens Box");
-//   co_await Arrive(lensBox);
+//   co_await Arrive();
 #include <string>
 
 #include "engine/motion/tween.h"

@@ -1,7 +1,7 @@
 #pragma once
 // How the bare finger moves, wherever it is on the screen.
 //
-//   co_await Swipe(kRight);
+//   co_await Swipe(kRight, Gesture("right", tool));
 //   const Scrubbing how{.way = kUpOrDown, .sound = "Cut", .hint = upAndDown};   // named first
 //   co_await Scrub(blade->Get<Animator>(), "Open", how);
 #include <string>

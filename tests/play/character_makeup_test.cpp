@@ -151,8 +151,9 @@ TEST_F(CharacterMakeUp, TheNextShadeWaitsUntilTheFingerHasLifted) {
   finger.Release();
   finger.Hold(0.1f);
   EXPECT_THAT(Seen("hint-"), testing::ElementsAre("hint-right-shadow-2"));
-  EXPECT_TRUE(world.Find("Hints/hand"));
   EXPECT_TRUE(Armed("brush"));
+  finger.Hold(0.3f);
+  EXPECT_TRUE(world.Find("Hints/hand"));
 }
 
 TEST_F(CharacterMakeUp, TrimmedBrowsStayUnderTheNewOnes) {

@@ -2,6 +2,7 @@
 #include "engine/view/input.h"
 #include "play/face_level.h"
 #include "scenes/face/black_heads.h"
+#include "treatment/indication_manager.h"
 
 namespace {
 
@@ -100,16 +101,17 @@ void TreatNosePimples(FaceLevel& play) {
 void TreatNoseCuts(FaceLevel& play) { play.Lead("FaceBlackHeadRepairGlueDrag", "nose-cuts/glue"); }
 
 void PutOnNoseMask(FaceLevel& play) {
-  const Object* hand = play.world.FindNamed("nose-mask")->Find("place/hand");
+  const Object* mask = play.world.FindNamed("nose-mask")->Find("place/mask");
+  const auto hand = [] { return IndicationManager::Instance->Owner().Find("hint"); };
   play.AwaitTool("NoseMaskDrag");
   play.finger.Press("nose-mask/strip");
   play.finger.Hold(0.6f);
   play.Picture("how-to");
   play.finger.Release();
   play.Lead("NoseMaskDrag", "nose-mask/place");
-  play.Await([&] { return hand->Active(); }, 4, "the hand that asks for a tap");
+  play.Await([&] { return mask->Active() && hand(); }, 4, "the hand that asks for a tap");
   play.Picture("placed");
-  play.finger.Tap(Flat(hand->WorldPosition()));
+  play.finger.Tap(Flat(hand()->WorldPosition()));
   play.finger.Hold(1.2f);
   play.Picture("peel");
 }

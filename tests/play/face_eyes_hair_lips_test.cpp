@@ -114,7 +114,8 @@ void TreatPops(FaceLevel& play) {
   play.finger.Release();
   play.Lead("EyeDustSoapMasking", "pops/bowl");
   play.AwaitTool("EyeDustSoapMasking");
-  EXPECT_TRUE(IndicationManager::Instance->Owner().Find("hand"));  // shows what is painted
+  play.finger.Hold(0.4f);
+  EXPECT_TRUE(IndicationManager::Instance->Shows());  // shows what is painted
   play.WashAll();
 }
 

@@ -11,12 +11,15 @@
 #include "simulated/ad_network_a.h"
 #include "simulated/ad_network_b.h"
 #include "simulated/ad_screen.h"
+#include "treatment/errand.h"
 #include "treatment/indication_manager.h"
 #include "treatment/step.h"
 
 namespace {
 // A level alone needs less than 200; earlier tests leave something.
 constexpr long kMostMegabytes = 220;
+constexpr int kHintPictures = 6;
+constexpr double kHintEvery = 0.45;  // seconds
 
 void ResetPeak() {
   malloc_trim(0);  // what earlier tests have left is not the level's
@@ -62,14 +65,18 @@ void PlayTest::Draw() {
   world.PostLater(drawnEvery, Action([this] { Draw(); }));
 }
 
-// Each hint as it first appears: what the player sees who has to find out what to do.
+// The whole way of each hint: what the player sees who has to find out what to do.
 void PlayTest::WatchHints() {
   world.PostLater(0, Action([this] { WatchHints(); }));
-  const IndicationManager* hints = IndicationManager::Instance.Get();
-  const Object* hand = hints ? hints->Owner().Find("hand") : nullptr;
-  if (std::exchange(lastHand, hand) == hand || !hand) return;
-  TakePicture("hint-" + std::to_string(++hintsSeen) +
-              (Step::Live() ? "-" + Step::Live()->Name() : ""));
+  const Errand* errand = Errand::Live();
+  if (!errand || !IndicationManager::Instance || !IndicationManager::Instance->Shows()) return;
+  if (AdScreens::Live().shown) return;  // over it
+  if (std::exchange(hintSeen, errand->number) != errand->number) ++hints, hintPictures = 0;
+  if (hintPictures >= kHintPictures || world.realNow < nextHintPicture) return;
+  nextHintPicture = world.realNow + kHintEvery;
+  const std::string step = Step::Live() ? Step::Live()->Name() : "";
+  TakePicture("hint-" + std::to_string(100 + hints) + "-" + step + "-" +
+              std::to_string(++hintPictures));
 }
 
 void PlayTest::StartLevel(int place) {

@@ -77,7 +77,7 @@ struct PlayTest : testing::Test {
  private:
   void Draw();
   void WatchHints();
-  const Object* lastHand = nullptr;
-  int hintsSeen = 0;
+  int hints = 0, hintSeen = 0, hintPictures = 0;
+  double nextHintPicture = 0;
   size_t eventsBefore = 0;
 };

@@ -34,6 +34,9 @@ bool IsOpen(const Button& button) {
 }
 
 bool LeadsOut(const Button* button) { return button && button->Name() == "home"; }
+bool LeadsOn(const Button& button) {
+  return !LeadsOut(&button) && button.Name() != "settings" && button.Name() != "skip";
+}
 }  // namespace
 
 RestlessFinger::RestlessFinger() {
@@ -105,18 +108,25 @@ void RestlessFinger::Fumble() {
 }
 
 // And more of them as long as a panel is open.
-void RestlessFinger::PressAnyButton() {
-  for (bool inPanel = true; inPanel;) {
+bool RestlessFinger::PressAnyButton(bool leadsOn) {
+  bool isPressed = false;
+  for (bool inPanel = true; inPanel; isPressed = true) {
     std::vector<Button*> open;
     for (Button* button : world.FindEvery<Button>()) {
-      if (!LeadsOut(button) && IsOpen(*button)) open.push_back(button);
+      if ((leadsOn ? LeadsOn(*button) : !LeadsOut(button)) && IsOpen(*button))
+        open.push_back(button);
     }
-    if (open.empty()) return;
+    if (open.empty()) return isPressed;
     finger.Tap(*open[size_t(Any(0, float(open.size()) - 0.01f))]);
     finger.Hold(0.5f);  // a panel comes in, or goes
     CloseAds();
-    inPanel = std::ranges::any_of(world.FindEvery<Button>(), [](const Button* button) {
-      return button->Name() == "close" && IsOpen(*button);
-    });
+    inPanel = IsInPanel();
   }
+  return isPressed;
+}
+
+bool RestlessFinger::IsInPanel() const {
+  return std::ranges::any_of(world.FindEvery<Button>(), [](const Button* button) {
+    return button->Name() == "close" && IsOpen(*button);
+  });
 }

@@ -20,7 +20,8 @@ struct RestlessFinger : PlayTest {
  protected:
   void CloseAds();
   void Fumble();
-  void PressAnyButton();
+  bool PressAnyButton(bool leadsOn = false);  // or only such as a new player would
+  bool IsInPanel() const;
   float Any(float from, float to);
 
  private:

@@ -18,7 +18,6 @@ constexpr float kSolidCore = 0.7f;  // of the brush's radius; from there it thin
 constexpr int kEnough = 128;
 constexpr float kBlurred = 0.4f;  // of the most solid cell: nobody sees that such an edge is left
 constexpr int kBlock = 12;        // cells; about as wide as a brush
-constexpr float kNearlyAsFull = 0.7f;
 
 long Worth(unsigned char covered, unsigned char shape) {
   return long(std::min<int>(covered, kEnough)) * shape;
@@ -184,7 +183,7 @@ float ScratchSurface::Seen() const {
 }
 
 // By blocks of cells: the fullest, and those that are nearly as full.
-std::vector<vec2> ScratchSurface::Untouched() const {
+std::vector<vec2> ScratchSurface::Untouched(float nearlyAsFull) const {
   if (!sprite || shape.empty()) return {};
   struct Block {
     long left = 0;
@@ -204,7 +203,7 @@ std::vector<vec2> ScratchSurface::Untouched() const {
   const auto [first, right, down] = InWorld();
   std::vector<vec2> places;
   for (const Block& block : blocks) {
-    if (block.left == 0 || block.left < most * kNearlyAsFull) continue;
+    if (block.left == 0 || block.left < most * nearlyAsFull) continue;
     const vec2 middle = block.sum / float(block.left);
     places.push_back(first + right * middle.x + down * middle.y);
   }

@@ -29,10 +29,11 @@ class ScratchSurface : public Component {
   float Touched() const;
   // The share of the picture that is seen; -1 until it was first touched.
   float Seen() const;
-  std::vector<vec2> Untouched() const;  // where the most of it is left; in the world
-  void Reset();                         // as it was at the start
-  void FinishAll();                     // wholly wiped, or wholly painted
-  void Rub(vec2 from, vec2 to);         // world; what the brush does as it moves
+  // Where the most of it is left: all that has so much of the fullest place; in the world.
+  std::vector<vec2> Untouched(float nearlyAsFull = 0.7f) const;
+  void Reset();                  // as it was at the start
+  void FinishAll();              // wholly wiped, or wholly painted
+  void Rub(vec2 from, vec2 to);  // world; what the brush does as it moves
 
   // How much is seen of each cell of the picture, 0 to 255: top row first, over the picture's
   // whole rectangle before the sprite flips it. Whoever draws the sprite multiplies it by this,

@@ -29,8 +29,10 @@ Box Sprite::Bounds() const {
   return {centre - reach, centre + reach};
 }
 
-void Sprite::Draw(Painter& painter) {
-  if (!picture || !picture->texture || colour.a <= 0 || fill <= 0) return;
+void Sprite::Draw(Painter& painter) { DrawAt(painter, Owner().ToWorld(), colour); }
+
+void Sprite::DrawAt(Painter& painter, const mat4& place, Colour tint) const {
+  if (!picture || !picture->texture || tint.a <= 0 || fill <= 0) return;
   Box part = picture->part, box = LocalBox();
   if (flipX) std::swap(part.low.x, part.high.x);
   if (flipY) std::swap(part.low.y, part.high.y);
@@ -39,7 +41,7 @@ void Sprite::Draw(Painter& painter) {
     part.high.x = glm::mix(part.low.x, part.high.x, fill);
     box.high.x = glm::mix(box.low.x, box.high.x, fill);
   }
-  painter.DrawPart(*picture->texture, part, Owner().ToWorld(), box, colour);
+  painter.DrawPart(*picture->texture, part, place, box, tint);
 }
 
 void Sprite::AddEffects(Look& look) {

@@ -46,6 +46,7 @@ class Sprite : public Drawn {
                          // about the object's origin
   Box Bounds() const;    // in the world
   void Draw(Painter& painter) override;
+  void DrawAt(Painter& painter, const mat4& place, Colour tint) const;
   // What the components beside it do to its look.
   void AddEffects(Look& look);
 

@@ -6,7 +6,7 @@ constexpr float kFalls = 0.7f;
 }  // namespace
 
 Routine BandageController::Script() {
-  co_await BringIn(tool, eye);
+  co_await BringIn(tool);
   co_await LeadTo(eye);
   co_await Reach(tool, bandage);
   Play("bandage");

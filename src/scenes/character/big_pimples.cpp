@@ -9,7 +9,7 @@ constexpr float kHeals = 0.5f;
 
 Routine Character11BigPimpleController::Script() {
   const auto spots = SpotsOf(bigPimpleData, &BigPimpleData::pimpleLayer);
-  co_await BringIn(tool, spots.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, spots, &Character11BigPimpleController::Prick);
   SendOut(tool);
   for (const Ref<BigPimpleData>& pimple : bigPimpleData) {
@@ -29,16 +29,13 @@ Routine Character11BigPimpleController::Prick(int number) {
 }
 
 Routine Character11BigPimpleController::PressOut(Ref<BigPimpleData> pimple) {
-  {
-    const Shown hand(pimple->pusIndication);
-    co_await Squeeze();
-  }
+  co_await Squeeze(pimple->pusIndication);
   After(kHeardAfter, [this] { Play("pinchSound"); });
   co_await PlayClip(pimple->Get<Animator>(), "Squeeze");
 }
 
 Routine Character11BigPimpleController::WipeOff(Ref<BigPimpleData> pimple) {
-  co_await BringIn(tissue, pimple->pusLayer);
+  co_await BringIn(tissue);
   LookAt(tissue);
   {
     const Marker ring(pimple->pusLayer);

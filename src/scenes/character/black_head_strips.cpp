@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/log.h"
+#include "treatment/errand.h"
 
 namespace {
 constexpr float kStroke = 0.5f, kPresses = 1, kLies = 1;
@@ -26,8 +27,10 @@ Routine NewCharacterBlackHeadRemoverController::Script() {
   strip->SetActive(true);
   co_await Move(*strip, place - direction.to * kBeside, kStroke);
   Play("Any Object Comes in Screen");
-  Hint(strip, whiteLayer);
-  co_await SwipeStraight(direction.way);
+  {
+    const Errand errand(strip, whiteLayer);
+    co_await SwipeStraight(direction.way);
+  }
   Log(swipe + " swipe");
   co_await PullOut(place);
   co_await Move(*strip, place - direction.to * kFarAway, kStroke).Easing(Ease::InQuad);

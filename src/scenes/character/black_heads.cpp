@@ -9,7 +9,7 @@ constexpr float kIsLookedAt = 0.2f, kFalls = 1, kHasFallenFar = 0.5f;
 
 Routine Character5BlackHeadController::Script() {
   const auto spots = SpotsOf(bigBlackHead, &BlackHeadData::blackHeadFrontLayer);
-  co_await BringIn(tool, spots.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, spots, &Character5BlackHeadController::PressOut);
   smallBlackHead->SetEnabled(true);
 }

@@ -19,7 +19,7 @@ Routine BlushManager::Powder(Ref<HeldTool> brush, Ref<Object> kit, std::string p
   const std::string layer = "blush-#-" + part;
   const std::vector<std::string> colours{layer};
   co_await Dip(brush, kit, colours);
-  co_await Paint(brush, layer, "hint-blush-" + part, kEnough, cheek);
+  co_await Paint(brush, layer, "hint-blush-" + part, kEnough);
   Log("Progress " + std::to_string(1 - rubbedShare));
   SendOut(brush);
 }

@@ -7,14 +7,12 @@ class BlushManager : public MakeupStep {
  public:
   Ref<HeldTool> blushBrush, shineBrush;
   Ref<Object> blushKit, shineKit;
-  Ref<Object> cheek;  // one of them, where a hand shows the way
   static void Describe(auto& d) {
     MakeupStep::Describe(d);
     d.Needed("blushBrush", &BlushManager::blushBrush);
     d.Needed("shineBrush", &BlushManager::shineBrush);
     d.Field("blushKit", &BlushManager::blushKit);
     d.Field("shineKit", &BlushManager::shineKit);
-    d.Field("cheek", &BlushManager::cheek);
   }
 
  protected:

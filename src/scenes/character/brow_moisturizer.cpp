@@ -6,7 +6,7 @@ constexpr float kCreamComes = 1, kCreamSoaksIn = 1;
 }  // namespace
 
 Routine Character6EyeBrownMoisturizerController::Script() {
-  co_await BringIn(tool, brow);
+  co_await BringIn(tool);
   co_await LeadTo(brow);
   for (const TubePosition& stroke : tubePosition) co_await Stroke(&stroke);
   Cheer(brow);

@@ -46,7 +46,6 @@ Routine EyeBrowManager::Shave(std::string side) {
   const Ref<Object> old = &Layer(side + "-brow-old");
   {
     const Outline place(Layer("hint-" + side + "-brow-old"));
-    Hint(razor, old);
     co_await Rub(razor, old, ScratchSurface::Mode::Wipe, kShaved);
   }
   SendOut(razor);

@@ -7,7 +7,7 @@ constexpr float kFades = 1;
 }  // namespace
 
 Routine Character11CombController::Script() {
-  co_await BringIn(tool, dandruffColliders.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, dandruffColliders, &Character11CombController::Comb);
   SendOut(tool);
   co_await Seconds(kOnItsWay);

@@ -8,7 +8,7 @@ constexpr float kSeen = 0.5f, kSoaksIn = 1;
 }  // namespace
 
 Routine DabRun::Script() {
-  co_await BringIn(tool, dabs.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, dabs, &DabRun::PressOut);
 }
 

@@ -7,7 +7,7 @@ constexpr float kComes = 0.5f, kGrows = 0.3f, kFalls = 0.5f, kClears = 0.5f, kRu
 
 Routine DropperController::Script() {
   const Ref<TouchSpot> spot = eye->Get<TouchSpot>();
-  co_await BringIn(tool, spot);
+  co_await BringIn(tool);
   co_await LeadTo(spot);
   co_await Reach(tool, spot, kComes, kAboveIt);
   co_await Scale(*drop, 1, kGrows);

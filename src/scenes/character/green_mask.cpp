@@ -6,7 +6,6 @@ constexpr float kSkinClears = 4, kDarknessLeft = 0.5f;
 
 Routine GreenMaskController::Script() {
   co_await DipBrush();
-  Hint(tool, greenMask);
   co_await Rub(tool, greenMask, ScratchSurface::Mode::Paint, share, true);
   Cheer(tool);
 }

@@ -14,7 +14,7 @@ Routine Character7HairCurlController::Curl(int strand) {
   const Ref<TouchSpot> spot = strands[strand];
   const Ref<Object> roller = hairCurls.at(strand);
   roller->SetActive(true);
-  co_await BringIn(tool, spot);
+  co_await BringIn(tool);
   co_await LeadTo(spot);
   Play("hairCurlSound");
   co_await Reach(tool, spot);

@@ -3,7 +3,7 @@
 #include "engine/sprite/particles.h"
 
 Routine Character4HairCuttingController::Script() {
-  co_await BringIn(tool, locks.front());
+  co_await BringIn(tool);
   co_await TouchEach(tool, locks, [this](Object& lock) { Cut(lock); });
   Cheer(tool);
 }

@@ -9,7 +9,7 @@ constexpr float kClean = 0.5f;
 }  // namespace
 
 Routine InjectionController::Script() {
-  co_await BringIn(tool, boil);
+  co_await BringIn(tool);
   co_await LeadTo(boil);
   co_await Reach(tool, boil, kStroke, kBeforeIt);
   co_await Reach(tool, boil, kStroke, kInIt);
@@ -22,15 +22,12 @@ Routine InjectionController::Script() {
 
 Routine PimplePusController::Script() {
   const Shown arrows(pimplePusIndication);
-  {
-    const Shown hand(pimplePusHandIndication);
-    co_await Squeeze();
-  }
+  co_await Squeeze(pimplePusHandIndication);
   co_await PlayClip(boil, animationName);
 }
 
 Routine PimplePusCleaningController::Script() {
-  co_await BringIn(tool, pus);
+  co_await BringIn(tool);
   TakeUp();
   co_await Rub(tool, pus, ScratchSurface::Mode::Wipe, kClean, true);
   Cheer(tool);

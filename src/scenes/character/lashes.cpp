@@ -34,7 +34,6 @@ Routine EyeLashManager::PutOn(std::string side) {
   PlayTweens(*Owner().Find("tube"), "Come Out");
   {
     const Outline place(outline);
-    Hint(strip, outline);
     co_await Touch(strip, eye, nullptr);
   }
   Play("eyeLashesPlacement");

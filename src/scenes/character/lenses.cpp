@@ -47,7 +47,6 @@ Routine EyeBallManager::PutIn(std::string side) {
   lens->Get<Sprite>()->order = kBeforeCaps;
   {
     const Outline place(outline);
-    Hint(lens, outline);
     co_await Touch(lens, Owner().Find(side + "-eye")->Get<TouchSpot>(), nullptr);
   }
   Scale(*lens, 1 / lensBox->Scale().x, kSettles);

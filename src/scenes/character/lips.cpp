@@ -1,7 +1,7 @@
 #include "scenes/character/lips.h"
 
 Routine Character2LipsTweezerController::Script() {
-  co_await BringIn(tool, flakes.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, flakes, &Character2LipsTweezerController::PullOff);
 }
 

@@ -91,11 +91,9 @@ Routine MakeupStep::FinishBothSides() {
   co_await ChooseAnew();
 }
 
-Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
-                          Thing goal) {
-  const Ref<Object> edge = &Layer(Chosen(outline));
-  const Outline place(edge);
-  Hint(tool, goal ? goal : edge);
+Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share) {
+  const Outline place(Layer(Chosen(outline)));
+  tool->isKnown = false;  // each place is shown at once
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
   Cheer(tool->tip);
 }

@@ -63,9 +63,8 @@ class MakeupStep : public ModuleStep {
   virtual void Wear();                          // the choice
 
   // That layer of hers, until so much of it is painted. The outline, one for all choices or with a
-  // # for each of them, shows where, and a hand that glides to its middle, or to the goal.
-  Routine Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share,
-                Thing goal = nullptr);
+  // # for each of them, shows where.
+  Routine Paint(Ref<HeldTool> tool, std::string layer, std::string outline, float share);
   // A white part of a tool gets the colour that is painted with it.
   void TakeColour(Ref<Sprite> part, std::string layer) const;
   // So does what a brush has on it, its "load", and the powder that falls off.

@@ -87,5 +87,4 @@ Routine ModuleStep::SwipeStraight(Way way) {
     co_await lifted;
     isSwiped = IsStraight(input.Place() - from, way);
   }
-  StopHint();
 }

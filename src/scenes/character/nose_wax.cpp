@@ -6,7 +6,7 @@ constexpr float kComesOff = 0.25f, kIsLookedAt = 0.6f;
 }  // namespace
 
 Routine Character5NoseWax::Script() {
-  co_await BringIn(tool, nostril);
+  co_await BringIn(tool);
   co_await LeadTo(nostril);
   const CloseUp nose(View{.place = cameraPos, .size = cameraSize});
   co_await Reach(tool, nostril);

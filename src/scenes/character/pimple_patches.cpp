@@ -20,7 +20,7 @@ constexpr vec2 kFarBelow{0, -50};
 
 Routine Character7PimplePinchController::Script() {
   Log("Activity Start");
-  co_await BringIn(tool, pimples.front()->pimpleLayer);
+  co_await BringIn(tool);
   for (const Ref<PimpleData>& pimple : pimples) {
     if (!pimple->pimpleHoleLayer) continue;
     co_await Press(pimple);
@@ -46,10 +46,7 @@ Routine Character7PimplePinchController::Press(Ref<PimpleData> pimple) {
 
 Routine Character7PimplePinchController::PressOut(Ref<PimpleData> pimple) {
   const Ref<TouchSpot> spot = pimple->pimpleLayer;
-  {
-    const Shown hand(pimple->pinchIndication);
-    co_await Squeeze();
-  }
+  co_await Squeeze(pimple->pinchIndication);
   Play("pimplePusSound");
   Fade(*spot, 0, kPusComes);
   Fade(*pimple->pimpleHoleLayer, 0, kPusComes);
@@ -81,7 +78,7 @@ Routine Character7PimplePatchesController::Script() {
   co_await BringIn(tool);
   Play("Any Object Comes in Screen");
   {
-    const Shown hint(swipe);
+    const Errand errand(swipe, true);
     co_await SwipeStraight(kLeft);
   }
   Log("left swipe");
@@ -95,7 +92,6 @@ Routine Character7PimplePatchesController::Script() {
 
 Routine Character7PimplePatchesController::LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple) {
   const Ref<TouchSpot> place = pimple->pimplePatchLayer;
-  Hint(patch, place);
   co_await Touch(patch, place);
   Play("pimplePatchPlacing");
   co_await MoveWorld(*patch, Flat(place->Owner().WorldPosition()), kStroke);

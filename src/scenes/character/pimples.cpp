@@ -12,7 +12,7 @@ Tween FillRing(Ref<Image> ring, float seconds) {
 
 Routine PimplePinchController::Script() {
   const auto spots = SpotsOf(pimples, &PimplePinchData::pimpleLayer);
-  co_await BringIn(tool, spots.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, spots, &PimplePinchController::Treat);
 }
 

@@ -2,9 +2,10 @@
 
 Routine PlaceRun::Script() {
   if (tool) {
-    co_await BringIn(tool, place);
+    co_await BringIn(tool);
     co_await LeadTo(place);
     if (staysThere) Play(sound);
+    const Shown running(tool->inHand);  // on its way, too
     co_await Reach(tool, place);
   }
   co_await Work();

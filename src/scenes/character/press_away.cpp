@@ -5,7 +5,7 @@ constexpr float kStroke = 0.5f;
 }
 
 Routine PressAway::Script() {
-  co_await Arrive(thing);
+  co_await Arrive();
   co_await Press(thing);
   Play(sound);
   for (const Ref<Object>& hidden : beneath) hidden->SetActive(true);

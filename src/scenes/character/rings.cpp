@@ -7,7 +7,7 @@ Routine Character5RingsController::Script() {
 Routine Character5RingsController::TakeOff(const RingData* ring) {
   const View nearIt{.place = ring->cameraPosition, .size = ring->cameraSize};
   PanTo(nearIt);
-  co_await Arrive(ring->ringObject);
+  co_await Arrive();
   {
     const Marker marker(ring->ringObject);
     co_await Press(ring->ringObject);

@@ -17,7 +17,7 @@ Routine RubRun::Script() {
     picture->Get<Sprite>()->colour.a = 0;
     Fade(*picture, 1, kAppears);
   }
-  co_await BringIn(tool, surfaces.front());
+  co_await BringIn(tool);
   SwitchOff(covered);
   Routine beside;
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);

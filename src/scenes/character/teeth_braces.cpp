@@ -10,7 +10,7 @@ Routine Character6TeethBracesController::Script() {
   Log("Activity Start");
   mouth->SetActive(false);
   teeth->SetActive(true);
-  co_await BringIn(tool, braces);
+  co_await BringIn(tool);
   co_await LeadTo(braces);
   co_await Reach(tool, braces);
   tool->Hang(braces->Owner());

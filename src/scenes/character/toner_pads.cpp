@@ -21,7 +21,6 @@ Routine Character11TonerPadController::LayOn(Ref<Object> place) {
   const vec3 inBox = tool->Owner().Position();
   Play("tonerPadUp");
   co_await Move(*tool, Flat(padUpPosition->Position()), kStroke).Easing(Ease::OutBack);
-  Hint(tool, place);
   co_await Touch(tool, face, place);
   co_await MoveWorld(*tool, Flat(place->WorldPosition()), kStroke);
   Play("placingSound");

@@ -7,10 +7,10 @@ constexpr vec2 kAway{1.5f, 3};
 }  // namespace
 
 Routine NewCharacter13EyeStraightnerController::Script() {
-  co_await BringIn(tool, brows.front()->combed);
+  co_await BringIn(tool);
   for (const Ref<NewCharacter13EyeStraightnerData>& brow : brows) co_await Comb(brow);
   SendOut(tool);
-  co_await BringIn(scissors, brows.front()->combed);
+  co_await BringIn(scissors);
   LookAt(scissors);
   for (const Ref<NewCharacter13EyeStraightnerData>& brow : brows) co_await Cut(brow);
   for (const Ref<NewCharacter13EyeStraightnerData>& brow : brows) Fade(*brow->combed, 0, kFades);

@@ -5,7 +5,7 @@
 Routine WipeRun::Script() {
   for (const Ref<Object>& thing : off) thing->SetActive(false);
   for (const Ref<Object>& thing : on) thing->SetActive(true);
-  co_await BringIn(tool, patches.front());
+  co_await BringIn(tool);
   const Armed inHand(tool);
   std::vector<Routine> rings;
   if (inOrder) {

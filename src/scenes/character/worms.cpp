@@ -5,7 +5,7 @@ constexpr float kPull = 0.5f;
 }
 
 Routine Character2WormsController::Script() {
-  co_await BringIn(tool, worms.front());
+  co_await BringIn(tool);
   co_await TreatAll(tool, worms, &Character2WormsController::PullOut);
 }
 

@@ -52,7 +52,7 @@ Routine ActivityRun::Repair(const RepairGlueData* glue) {
 
 Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
   const Ref<HeldTool> tube = Tool("FaceBlackHeadRepairGlueDrag");
-  co_await BringIn(tube, glue->firstLayerOfRepairGlue.front().spot);
+  co_await BringIn(tube);
   const size_t count = glue->firstLayerOfRepairGlue.size();
   for (size_t i = 0; i < count; ++i) {
     const GlueSpot& next = glue->firstLayerOfRepairGlue[i];
@@ -84,22 +84,22 @@ Routine ActivityRun::Glue(const RepairGlueData* glue, bool isWiped) {
 }
 
 // It comes as a box, out of which the first press takes a sheet.
-Routine ActivityRun::BringTissue(Ref<HeldTool> tissue, Ref<Object> goal) {
-  const Ref<Object> box = tissue->Owner().Find("box"), sheet = tissue->Owner().Find("sheet");
-  box->SetActive(true);
-  sheet->SetActive(false);
-  co_await BringIn(tissue, goal);
-  tissue->firstPress = {this, [this, showHow = tissue->firstPress, box, sheet] {
-                          showHow();
+Routine ActivityRun::BringTissue(Ref<HeldTool> tissue) {
+  tissue->idle = tissue->Owner().Find("box");
+  tissue->inHand = tissue->Owner().Find("sheet");
+  tissue->idle->SetActive(true);
+  tissue->inHand->SetActive(false);
+  co_await BringIn(tissue);
+  tissue->firstPress = {this, [this, click = tissue->firstPress, tissue] {
+                          click();
                           Play("Pull Out Tissue From Tissue Box");
-                          box->SetActive(false);
-                          sheet->SetActive(true);
+                          tissue->idle = tissue->inHand = nullptr;  // it stays out
                         }};
 }
 
 Routine ActivityRun::WipeGlue(const RepairGlueData* glue) {
   const Ref<HeldTool> tissue = Tool("FaceBlackHeadTissueDrag");
-  co_await BringTissue(tissue, glue->firstLayerOfRepairGlue.front().spot);
+  co_await BringTissue(tissue);
   const Armed inHand(tissue);  // it goes from one to the next without being taken anew
   for (const GlueSpot& next : glue->firstLayerOfRepairGlue) {
     const Ref<Object> spot = next.spot;
@@ -116,7 +116,7 @@ Routine ActivityRun::WipeGlue(const RepairGlueData* glue) {
 Routine ActivityRun::WipeOff(std::vector<Ref<RubFade>> dirt) {
   const Ref<HeldTool> tissue = Tool("FacePusTissueDrag");
   const Ref<Object> place = &dirt.front()->Owner();
-  co_await BringTissue(tissue, place);
+  co_await BringTissue(tissue);
   {
     const Marker marker(place);
     co_await WipeAll(tissue, dirt);

@@ -15,7 +15,7 @@
 //
 //   Routine FaceHairManager::Script() {
 //     const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
-//     co_await BringIn(tweezers, redHair);
+//     co_await BringIn(tweezers);
 //     co_await Touch(tweezers, redHair);
 //     ...
 //   }  // the end of the script is the end of the activity
@@ -84,5 +84,5 @@ class ActivityRun : public Step {
  private:
   Routine Glue(const RepairGlueData* glue, bool isWiped);
   Routine WipeGlue(const RepairGlueData* glue);
-  Routine BringTissue(Ref<HeldTool> tissue, Ref<Object> goal);
+  Routine BringTissue(Ref<HeldTool> tissue);
 };

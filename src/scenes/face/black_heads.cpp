@@ -11,7 +11,7 @@ constexpr vec2 kDrawsBack{0.14f, -0.16f};
 Routine FaceBlackHeadManager::Script() {
   const Ref<HeldTool> remover = Tool("FacePimpleRemovalDrag");
   TheTray()->ComeIn();
-  co_await BringIn(remover, pimplesList.front().secondLayer);
+  co_await BringIn(remover);
   for (size_t i = 0; i < pimplesList.size(); ++i) {
     co_await PressOut(remover, &pimplesList[i]);
     co_await LayDown(remover, pimplesList[i].dirtyLayer, TheTray());
@@ -43,11 +43,9 @@ Routine FaceBlackHeadManager::PressOut(Ref<HeldTool> remover, const BlackHeadPim
   }
   Cheer(dirt);
   remover->Hang(*dirt);
-  Hint(remover, TheTray());
 }
 
 Routine FaceBlackHeadManager::SkipTheRest() {
-  StopHint();
   for (const BlackHeadPimple& pimple : pimplesList) {
     pimple.secondLayer->Owner().SetActive(false);
     pimple.dirtyLayer->Destroy();

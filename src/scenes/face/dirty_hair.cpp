@@ -27,9 +27,8 @@ Routine DirtyHairManager::GatherTrash() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   const Ref<Tray> tray = TheTray();
   tray->ComeIn();
-  co_await BringIn(tweezers, trashItems.back(), trashItems.front());
+  co_await BringIn(tweezers);
   co_await TouchEach(tweezers, trashItems, [this](Object& item) { Gather(item); });
-  Hint(tweezers, tray);
   co_await Touch(tweezers, tray->Get<TouchSpot>(), nullptr);
   for (Object* item : tweezers->grasp->Children()) tray->Put(*item);
   co_await Seconds(kOnTray);
@@ -50,7 +49,7 @@ void DirtyHairManager::Gather(Object& item) {
 }
 
 Routine DirtyHairManager::DriveOutInsects() {
-  co_await BringIn(insectCleanerTool, insectItems.front());
+  co_await BringIn(insectCleanerTool);
   co_await TouchAny(insectCleanerTool, insectItems);
   {
     const LoopingSound hissing("Spray");

@@ -12,13 +12,12 @@ constexpr float kUsedUp = 0.8f;  // how much of the remedy is still seen
 Routine EyeSwellRewardManager::Script() {
   const Visit remedy(rewardButton, "Swell Eye");
   OfferSkip();
-  co_await Arrive(rewardButton);
+  co_await Arrive();
   for (;;) {
     co_await Press(rewardButton);
     if (WatchAd::IsAvailable())
       OfferReward(gift, {this, &EyeSwellRewardManager::OnRewardADCompleted});
     co_await Seconds(kPressedAgainAfter);
-    Hint(rewardButton);
   }
 }
 

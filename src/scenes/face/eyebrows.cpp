@@ -20,7 +20,6 @@ Routine EyeBrownCleaningActivity::Script() {
 }
 
 void EyeBrownCleaningActivity::AskForVideo() {
-  StopHint();
   if (!WatchAd::IsAvailable()) {  // else the level could never end
     OfferSkip();
     return;

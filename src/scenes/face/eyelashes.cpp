@@ -18,7 +18,7 @@ Routine EyeLashesManager::Script() {
   } else {
     toolLock->SetActive(false);
   }
-  co_await BringIn(eyelashTool, lashes.front().tangled);
+  co_await BringIn(eyelashTool);
   for (size_t i = 0; i < lashes.size(); ++i) {
     co_await Straighten(&lashes[i], std::to_string(i + 1));
     if (i + 1 == lashes.size()) break;

@@ -13,9 +13,8 @@ Routine EyeLensBoxManager::Script() {
 
 Routine EyeLensBoxManager::PutIn() {
   const Visit box(lensBoxTool, "Lens Box");
-  co_await Arrive(lensBoxTool);
+  co_await Arrive();
   for (const EyeLens& lens : lenses) {
-    Hint(lensBoxTool);
     co_await Press(lensBoxTool);
     Play("buttonClickOrItemSelect");
     Scale(*lens.inBox, 1, kFlight);

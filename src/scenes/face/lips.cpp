@@ -12,7 +12,7 @@ Routine LipsInjuryManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   const Ref<Tray> tray = TheTray();
   tray->ComeIn();
-  co_await BringIn(tweezers, injuryObjects.front());
+  co_await BringIn(tweezers);
   for (size_t i = 0; i < injuryObjects.size(); ++i) {
     co_await PullOut(tweezers, injuryObjects[i], std::to_string(i + 1));
     co_await LayDown(tweezers, injuryObjects[i], tray);
@@ -42,11 +42,10 @@ Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury
   thing->Get<Animator>()->SetEnabled(false);
   Cheer(thing);
   tweezers->Hang(*thing);
-  Hint(tweezers, TheTray());
 }
 
 Routine LipsInjuryManager::PutOnMask() {
-  co_await BringIn(lipsMaskTool, lipsMask);
+  co_await BringIn(lipsMaskTool);
   co_await Touch(lipsMaskTool, lipsMask, nullptr);
   co_await Move(*lipsMaskTool, lipsMaskPosition, kMaskSettles);
   upLipsLayer->SetActive(false);  // under the mask

@@ -7,16 +7,13 @@ constexpr float kZoomSize = 3.5f, kZoom = 0.5f, kGlides = 1;
 }
 
 Routine NoseMaskManager::Script() {
-  co_await BringIn(noseMaskTool, noseMaskDetector);
+  co_await BringIn(noseMaskTool);
   co_await Touch(noseMaskTool, noseMaskDetector, nullptr);
   co_await Lay(noseMaskTool);
   Object& mask = placedMask->Owner();
   mask.SetActive(true);
   Cheer(mask);
-  {
-    const Shown hand(noseMaskIndication);
-    co_await Press(placedMask);
-  }
+  co_await Press(placedMask);
   {
     const LoopingSound peeling("Remove Stuck Worm in Skin");
     co_await PlayClip(mask.Get<Animator>(), "Nose_Mask_Animation");

@@ -7,13 +7,11 @@ class NoseMaskManager : public ActivityRun {
   Ref<HeldTool> noseMaskTool;       // the strip
   Ref<TouchSpot> noseMaskDetector;  // where it is wanted
   Ref<PressSpot> placedMask;        // with the clip of its peeling
-  Ref<Object> noseMaskIndication;   // says that a tap is awaited
   static void Describe(auto& d) {
     ActivityRun::Describe(d);
     d.Needed("noseMaskTool", &NoseMaskManager::noseMaskTool);
     d.Field("noseMaskDetector", &NoseMaskManager::noseMaskDetector);
     d.Field("placedMask", &NoseMaskManager::placedMask);
-    d.Field("noseMaskIndication", &NoseMaskManager::noseMaskIndication);
   }
 
  protected:

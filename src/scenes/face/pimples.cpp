@@ -3,7 +3,7 @@
 Routine FacePimpleManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   TheTray()->ComeIn();
-  co_await BringIn(tweezers, facePimpleData.front().bonesPimpleLayer);
+  co_await BringIn(tweezers);
   for (size_t i = 0; i < facePimpleData.size(); ++i) {
     co_await PullOut(tweezers, &facePimpleData[i]);
     co_await LayDown(tweezers, facePimpleData[i].pus, TheTray());
@@ -35,5 +35,4 @@ Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData*
   pimple->pus->Get<Animator>()->SetEnabled(false);
   Cheer(place);
   tweezers->Hang(*pimple->pus);
-  Hint(tweezers, TheTray());
 }

@@ -20,7 +20,6 @@ Routine FaceChickenPopsManager::Script() {
 
 Routine FaceChickenPopsManager::Heal() {
   WithdrawOffers();
-  StopHint();
   for (const ChickenPopsData& pop : chickenPopsData) pop.thirdLayer->Owner().SetActive(false);
   Log("Load Next Ear Bud Activity");
   co_await WipeRests();
@@ -34,7 +33,7 @@ Routine FaceChickenPopsManager::Heal() {
 
 Routine FaceChickenPopsManager::PrickAll() {
   const Ref<HeldTool> needle = Tool("FaceChickenPopPimpleRemovalDrag");
-  co_await BringIn(needle, chickenPopsData.at(0).thirdLayer);
+  co_await BringIn(needle);
   const int count = int(chickenPopsData.size());
   for (int i = 0; i < count; ++i) {
     if (i == skipAfter) OfferSkip([this] { return Heal(); }, SkipFor::Ad);
@@ -68,7 +67,7 @@ Routine FaceChickenPopsManager::WipeRests() {
   const Ref<HeldTool> earbud = Tool("FaceChickenPopsEarBudDrag");
   std::vector<Ref<RubFade>> rests;
   for (const ChickenPopsData& pop : chickenPopsData) rests.push_back(pop.secondLayer);
-  co_await BringIn(earbud, rests.at(0));
+  co_await BringIn(earbud);
   co_await WipeAll(earbud, rests);
   SendOut(earbud);
 }
@@ -79,7 +78,7 @@ Routine FaceChickenPopsManager::DipBrush() {
   const Ref<AudioSource> painting = std::exchange(faceMaskBrush->sound, {});
   const Ref<Particles> drops = std::exchange(faceMaskBrush->effect, {});
   faceMaskBrush->Get<Trail>()->SetEnabled(false);
-  co_await BringIn(faceMaskBrush, faceMaskBowl);
+  co_await BringIn(faceMaskBrush);
   co_await Touch(faceMaskBrush, faceMaskBowl, nullptr);
   const LoopingSound stirring("Cream Rubbing");
   co_await Move(*faceMaskBrush, faceMaskBowl->Owner().Position(), kDips);
@@ -87,6 +86,5 @@ Routine FaceChickenPopsManager::DipBrush() {
   faceMaskBrush->Get<Trail>()->SetEnabled(true);
   faceMaskBrush->effect = drops;
   faceMaskBrush->sound = painting;
-  const std::vector<Ref<TouchSpot>> areas = steps.at(0).Spots();
-  ShowUse(faceMaskBrush, areas.back(), areas.front());
+  faceMaskBrush->isKnown = false;  // what it paints is new
 }

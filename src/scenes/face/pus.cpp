@@ -12,7 +12,7 @@ constexpr vec2 kBeforeIt{0.25f, -0.35f};
 Routine FacePusManager::Script() {
   const Ref<HeldTool> needle = Tool("FacePusPimpleRemovalDrag");
   for (const PusData& pus : facePusData) {
-    co_await BringIn(needle, pus.pusLayer);
+    co_await BringIn(needle);
     {
       Object& place = *pus.pusLayer->Owner().Parent();
       const Pulse pulse(place);
@@ -41,10 +41,7 @@ Routine FacePusManager::Prick(Ref<HeldTool> needle, const PusData* pus) {
 }
 
 Routine FacePusManager::PressOut(const PusData* pus) {
-  {
-    const Shown hand(pus->handIndication);
-    co_await Squeeze();
-  }
+  co_await Squeeze(pus->handIndication);
   VibrateSoftly();
   const LoopingSound oozing("Mucus Letting");
   Scale(*pus->pusLayer, 0, kFlows);

@@ -10,7 +10,7 @@ Routine FaceHairManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
   const Ref<Object> hair = &redHair->Owner();
   TheTray()->ComeIn();
-  co_await BringIn(tweezers, hair);
+  co_await BringIn(tweezers);
   {
     const Pulse pulse(*hair->Parent());
     co_await Touch(tweezers, redHair, hair->Parent());
@@ -27,7 +27,6 @@ Routine FaceHairManager::Script() {
   hair->Get<Animator>()->SetEnabled(false);
   Cheer(hair);
   tweezers->Hang(*hair);
-  Hint(tweezers, TheTray());
   co_await LayDown(tweezers, hair, TheTray());
   SendOut(tweezers);
   co_await EmptyTray();

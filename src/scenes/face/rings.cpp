@@ -19,7 +19,7 @@ Routine FacePiercingManager::Script() {
 Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
   const Ref<HeldTool> tweezers = Tool("FacePiercingTweezerDrag");
   const Ref<Object> ring = &piercing->ring->Owner();
-  co_await BringIn(tweezers, ring);
+  co_await BringIn(tweezers);
   {
     const Pulse pulse(ring);
     co_await Touch(tweezers, piercing->ring);
@@ -39,10 +39,7 @@ Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
 }
 
 Routine FacePiercingManager::PressTogether(const PiercingData* piercing) {
-  {
-    const Shown hand(piercing->indication);
-    co_await Squeeze(2);
-  }
+  co_await Squeeze(piercing->indication, 2);
   VibrateSoftly();
   const LoopingSound oozing("Mucus Letting");
   piercing->thirdPinHole->SetActive(true);

@@ -16,27 +16,21 @@ Routine LipsToothBrushManager::Brush() {
   const Visit brush(toothBrush, "Tooth Brush");
   {
     const Visit tube(toothPaste, "Tooth Paste");
-    co_await Arrive(toothPaste);
+    co_await Arrive();
     co_await Press(toothPaste);
     WithdrawOffers();
     GlobalScript::Live().isRewardSeen = true;
     const LoopingSound squeezing("Tooth Paste Loop");
     co_await PlayClip(animator, "Tooth_Paste_Animation");
   }
-  Hint(toothBrush);
-  toothBrush->onPressed.Add(this, [this] {
-    Play("buttonClickOrItemSelect");
-    StopHint();
-  });
-  toothBrush->onReleased.Add(this, [this] { Hint(toothBrush); });
-  co_await HoldThrough(toothBrush, animator, "Tooth_Brush_Animation");
-  StopHint();
+  toothBrush->onPressed.Add(this, [this] { Play("buttonClickOrItemSelect"); });
+  co_await HoldThrough(toothBrush, animator, "Tooth_Brush_Animation", hold);
   Log("Load Next Activity");
 }
 
 Routine LipsToothBrushManager::OpenGift() {
   const Visit gift(lipsRewardedActivity, "Lips Rewarded Item");
-  co_await Arrive(lipsRewardedActivity);
+  co_await Arrive();
   co_await Press(lipsRewardedActivity);
   cleanTeethLayer->SetActive(false);
   originalTeeth->SetActive(true);

@@ -11,7 +11,6 @@ constexpr vec2 kBelowWound{1.6f, -1.9f};
 
 Routine PressedOff::Script() {
   if (waits > 0) co_await WaitOnClock(waits);
-  Hint(pieces.front());
   const auto slide = [this](Object& piece) {
     Play("patch-off");
     VibrateSoftly();
@@ -41,11 +40,9 @@ Routine BandageRollMovement_FootASMR::Script() {
   const Ref<Object> roll = &BandageRoll->Owner();
   roll->SetActive(true);
   co_await Move(*roll, rest, kRolls);
-  Hint(roll);
   co_await Press(BandageRoll);
   VibrateSoftly();
   co_await Move(*roll, begins, kRolls);
-  Hint(roll, Bandage);
   co_await Press(BandageRoll);
   {
     const LoopingSound unrolling("bandage");

@@ -17,7 +17,7 @@ Routine SungRemovalController_FootASMR::Script() {
 }
 
 Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
-  if (piece == SungLayers.front()) co_await BringIn(blade, piece);
+  if (piece == SungLayers.front()) co_await BringIn(blade);
   else co_await BringIn(blade);
   co_await Touch(blade, piece);
   {
@@ -30,7 +30,7 @@ Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
 
 // The blade comes back while the piece still leaves.
 Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
-  if (piece == SungLayers.front()) co_await BringIn(tweezers, piece);
+  if (piece == SungLayers.front()) co_await BringIn(tweezers);
   else co_await BringIn(tweezers);
   co_await Touch(tweezers, piece);
   co_await Reach(tweezers, piece, kTakesPlace);
@@ -56,7 +56,7 @@ Routine SungRemovalController_FootASMR::Work(Ref<HeldTool> tool, Ref<TouchSpot> 
   const Scrubbing with{.way = kRightUpOrDown,
                        .speed = kByFinger,
                        .sound = sound,
-                       .hint = FirstGesture("right", tool),
+                       .hint = Gesture("right", tool),
                        .along = {horn}};
   co_await Scrub(animator, how, with);
 }

@@ -12,7 +12,6 @@ Routine SurgicalTubeController_FootASMR::Script() {
   if (tray) co_await Pick(tray, "surgical-tube");
   co_await BringIn(Tube);
   co_await OpenCap(cap);
-  Hint(Tube, Cream.front());
   const auto dab = [this](Object& cream) {
     Fade(cream, 1, kDabGrows);
     Play("cream-blob");
@@ -24,7 +23,7 @@ Routine SurgicalTubeController_FootASMR::Script() {
 }
 
 Routine TissueController_FootASMR::Script() {
-  co_await BringIn(Tissue, Cream.back(), Cream.front());
+  co_await BringIn(Tissue);
   co_await TouchEach(Tissue, Cream, [this](Object& dab) { Wipe(dab); });
   Cheer(Tissue->tip);
   SendOut(Tissue);

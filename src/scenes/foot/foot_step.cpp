@@ -1,5 +1,7 @@
 #include "scenes/foot/foot_step.h"
 
+#include <algorithm>
+
 #include "engine/world/world.h"
 
 const Direction& DirectionOf(MoveDirection direction) {
@@ -13,17 +15,19 @@ const Direction& DirectionOf(MoveDirection direction) {
 
 Ref<Tray> FootStep::Dish() const { return Owner().Home().FindAny<Tray>(); }
 
-Routine FootStep::PutOnDish(Ref<HeldTool> tool, Ref<Object> thing) {
+Routine FootStep::PutOnDish(Ref<HeldTool> tool, Ref<Object> thing, vec2 lift, float seconds) {
   const Ref<Tray> dish = Dish();
   const AtLast away([dish] {
     if (dish) MoveX(*dish, dish->awayX, dish->slideSeconds);
   });
   MoveX(*dish, dish->restX, dish->slideSeconds);
+  vec2 place = Flat(tool->Owner().Position()) + lift;
+  place.y = std::max(place.y, tool->home.y);  // lower down it is hard to take
+  co_await Move(*tool, place, seconds);
   co_await Collect(tool, thing, dish);
 }
 
 Routine FootStep::OpenCap(Ref<PressSpot> cap) {
-  Hint(cap);
   co_await Press(cap);
   VibrateSoftly();
   Play("cap-unscrew");

@@ -22,9 +22,9 @@ const Direction& DirectionOf(MoveDirection direction);
 
 class FootStep : public Step {
  protected:
-  // The dish comes for what the tool holds, and takes it out of the picture: it would cover the
-  // ankle.
-  Routine PutOnDish(Ref<HeldTool> tool, Ref<Object> thing);
+  // The tool lifts what it holds, while the dish comes. Then the player lays it there, and the dish
+  // takes it out of the picture: it would cover the ankle.
+  Routine PutOnDish(Ref<HeldTool> tool, Ref<Object> thing, vec2 lift, float seconds);
   // The player takes it off; the tube is in the picture already.
   Routine OpenCap(Ref<PressSpot> cap);
   Routine Reward(bool withCheer = true);  // coins

@@ -11,7 +11,6 @@ Routine GellController_FootASMR::Script() {
   co_await Pick(tray, "gel-tube");
   co_await BringIn(GellTube);
   co_await OpenCap(cap);
-  Hint(GellTube, CollisionPoints.front());
   co_await TreatAll(GellTube, CollisionPoints, &GellController_FootASMR::PressOut);
   SendOut(GellTube);
   co_await Seconds(kLeaves);
@@ -46,11 +45,10 @@ void GellForm::OnContactStay(Collider& tool) {
 Routine GellExpandController_FootASMR::Script() {
   for (const Ref<RubFade>& blob : GellFirtForm) blob->Owner().SetActive(true);
   co_await BringIn(finger);
-  Hint(GellFirtForm.back(), GellFirtForm.front());
   co_await WipeAll(finger, GellFirtForm);
   co_await WipeAll(finger, GellSecondForm);
   SendOut(finger);
-  co_await BringIn(Tissue, GellThirdForm.back(), GellThirdForm.front());
+  co_await BringIn(Tissue);
   co_await WipeAll(Tissue, GellThirdForm);
   Cheer(Wound);
   SendOut(Tissue);

@@ -16,7 +16,7 @@ Routine NeedleController_FootASMR::Script() {
     if (Shine* shine = pimple->Get<Shine>()) shine->SetEnabled(true);
   }
   co_await Pick(tray, "needle");
-  co_await BringIn(Needle, pimples.front());
+  co_await BringIn(Needle);
   co_await TreatAll(Needle, pimples, &NeedleController_FootASMR::Treat);
   if (canShowAd) co_await Reward(false);
 }
@@ -43,10 +43,7 @@ Routine NeedleController_FootASMR::Prick(Ref<Object> pimple) {
 }
 
 Routine NeedleController_FootASMR::SqueezeOut(Ref<Object> pimple) {
-  {
-    const Shown hint(FirstGesture("tap", pimple));
-    co_await Squeeze();
-  }
+  co_await Squeeze(Gesture("tap", pimple));
   const int level = LevelProgress::LevelIndex();
   if (level != noPusAtLevel) {
     pussParticles->Owner().SetWorldPosition(Flat(pimple->WorldPosition()));

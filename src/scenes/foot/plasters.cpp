@@ -8,7 +8,7 @@ constexpr float kSticks = 1, kPeelSpeed = 3.5f, kPeels = 1;
 
 Routine BandageControler_FootASMR::Script() {
   co_await Pick(tray, "strip-bandage");
-  co_await BringIn(MainBandage, Bandages.front());
+  co_await BringIn(MainBandage);
   co_await TreatAll(MainBandage, Bandages, &BandageControler_FootASMR::Stick);
   SendOut(MainBandage);
   co_await Seconds(kSticks);  // the eggs are covered before they are taken along
@@ -28,7 +28,6 @@ Routine BandageRemovalController_FootASMR::Script() {
   for (const Ref<PressSpot>& plaster : Bandage) {
     if (Shine* shine = plaster->Get<Shine>()) shine->SetEnabled(true);
   }
-  Hint(Bandage.front());
   const auto peel = [this](Object& plaster) {
     Play("peel");
     VibrateSoftly();

@@ -6,12 +6,10 @@ constexpr float kOpens = 1, kShuts = 0.5f, kLeaves = 1;
 
 Routine HairRemovalController_FootASMR::Script() {
   co_await BringIn(Razor);
-  Hint(handle);
   co_await Press(handle);
   Play("metal-snap");
   VibrateSoftly();
   co_await Turn(*RazorDownPart, opensBy, kOpens).Easing(Ease::Linear);
-  ShowUse(Razor, shaving.areas->Child(-1), shaving.areas->Child(0));
   co_await Wash(&shaving);
   co_await Turn(*RazorDownPart, 0, kShuts).Easing(Ease::Linear);
   co_await Seconds(kLeaves);

@@ -9,7 +9,7 @@ constexpr float kReaches = 0.5f, kFirstCut = 2, kFades = 0.2f;
 Routine ScissorController_FootASMR::Script() {
   if (Shine* shine = Stiches->Get<Shine>()) shine->SetEnabled(true);
   co_await Pick(tray, "scissors");
-  co_await BringIn(Scissor, Stiches);
+  co_await BringIn(Scissor);
   co_await Touch(Scissor, Stiches);
   const Ref<Animator> blades = Scissor->Get<Animator>();
   co_await Reach(Scissor, Stiches, kReaches);

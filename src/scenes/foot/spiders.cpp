@@ -8,7 +8,7 @@ constexpr vec2 kJumps{0, 2};  // units a second
 
 Routine InsectKillerController_FootASMR::Script() {
   co_await Pick(tray, "insect-spray");
-  co_await BringIn(InsectKiller, SpiderWeb.front(), SpiderWeb.back());
+  co_await BringIn(InsectKiller);
   const auto drive = [this](Object& spider) {
     Play("bug-away");
     VibrateSoftly();
@@ -21,7 +21,7 @@ Routine InsectKillerController_FootASMR::Script() {
 
 Routine CottonBudController::Script() {
   if (tray) co_await Pick(tray, "cotton-bud");
-  co_await BringIn(Bud, dirt.front());
+  co_await BringIn(Bud);
   co_await WipeAll(Bud, dirt);
   Cheer(Bud->tip);
   SendOut(Bud);

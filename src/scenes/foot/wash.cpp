@@ -8,7 +8,7 @@ constexpr float kIsClean = 0.8f;  // until the last suds have fallen
 }  // namespace
 
 Routine DirtController_Foot::Script() {
-  co_await BringIn(soap, bubbles.back(), bubbles.front());
+  co_await BringIn(soap);
   const auto grow = [this](Object& bubble) {
     Fade(bubble, 1, kBubbleGrows);
     Play("bubble");
@@ -19,7 +19,7 @@ Routine DirtController_Foot::Script() {
 }
 
 Routine ShowerController_FootASMR::Script() {
-  co_await BringIn(shower, bubbles.back(), bubbles.front());
+  co_await BringIn(shower);
   const float share = 1 / float(bubbles.size() - leftOut);
   const auto rinse = [this, share](Object& bubble) {
     Fade(bubble, 0, kBubbleBursts);

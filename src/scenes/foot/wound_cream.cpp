@@ -11,7 +11,6 @@ Routine CapOpenSurgicalTubeForWound_FootASMR1::Script() {
   co_await Pick(tray, "surgical-tube");
   co_await BringIn(cream.tool);
   co_await OpenCap(cap);
-  ShowUse(cream.tool, cream.areas->Child(-1), cream.areas->Child(0));
   co_await Wash(&cream);
   if (LevelProgress::LevelIndex() != coinsAtLevel) co_return;
   co_await Seconds(kCoinsAfter);
@@ -20,7 +19,7 @@ Routine CapOpenSurgicalTubeForWound_FootASMR1::Script() {
 
 Routine TissueControllerWound_FootASMR::Script() {
   co_await Pick(tray, "tissue");
-  co_await BringIn(Tissue, CompleteCheck.front(), CompleteCheck.back());
+  co_await BringIn(Tissue);
   co_await TouchEach(Tissue, CompleteCheck, [this](Object&) { FadeTo(left - FadeValue); });
   Cheer(Tissue->tip);
   SendOut(Tissue);
@@ -35,7 +34,6 @@ void TissueControllerWound_FootASMR::FadeTo(float alpha) {
 void TissueControllerWound_FootASMR::Ended() { FadeTo(0); }
 
 Routine BandRemoval_FootASMR::Script() {
-  Hint(bands.front());
   const auto letGo = [this](Object& band) {
     Play("patch-off");
     VibrateSoftly();

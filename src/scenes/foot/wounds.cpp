@@ -1,7 +1,5 @@
 #include "scenes/foot/wounds.h"
 
-#include <algorithm>
-
 #include "engine/sprite/sprite.h"
 
 namespace {
@@ -39,7 +37,7 @@ Routine SkinStep::Cut(int number) {
 // ---- one after another
 
 Routine SkineRemovalController_FootASMR::Script() {
-  co_await BringIn(Blade, SkinLayers.front().skin);
+  co_await BringIn(Blade);
   for (int i = 0; i < int(SkinLayers.size()); ++i) {
     co_await Touch(Blade, SkinLayers[i].skin);
     co_await Cut(i);
@@ -56,7 +54,7 @@ Routine SkineRemovalController_FootASMR::Script() {
 Routine SkinRemovalWound2_FootASMR::Script() {
   LayerCounter = 0;
   const std::vector<Ref<TouchSpot>> skins = Skins();
-  co_await BringIn(Blade, skins.front());
+  co_await BringIn(Blade);
   co_await TreatAll(Blade, skins, &SkinRemovalWound2_FootASMR::CutAndPull);
 }
 
@@ -68,10 +66,8 @@ Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
   co_await Reach(Tweezer, skin, kReaches);
   co_await PlayClip(Tweezer->Get<Animator>(), "Grip");
   Tweezer->Hang(*skin);
-  {
-    const Shown hint(Gesture("right", gesturesAt ? gesturesAt : Thing(Tweezer)));
-    co_await Swipe(kRight);
-  }
+  const Ref<Object> right = Gesture("right", gesturesAt ? gesturesAt : Thing(Tweezer));
+  co_await Swipe(kRight, right);
   Play("peel");
   VibrateSoftly();
   co_await MoveX(*Tweezer, kOutOfSight, kLeaves);
@@ -86,7 +82,7 @@ Routine SkinRemovalWound2_FootASMR::CutAndPull(int number) {
 Routine TweezerForWounds_FootASMR::Script() {
   std::vector<Ref<TouchSpot>> eggs;
   for (const EggInformationWound_FootASMR& one : Eggs) eggs.push_back(one.egg);
-  co_await BringIn(Tweezer, eggs.front());
+  co_await BringIn(Tweezer);
   co_await TreatAll(Tweezer, eggs, &TweezerForWounds_FootASMR::PullOut);
   SendOut(Tweezer);
   if (paysCoins) co_await Reward();
@@ -99,10 +95,8 @@ Routine TweezerForWounds_FootASMR::PullOut(int number) {
   VibrateSoftly();
   co_await Reach(Tweezer, egg, kReaches);
   co_await PlayClip(Tweezer->Get<Animator>(), "TweezerAnimationForBigWounds");
-  {
-    const Shown hint(Gesture(direction.gesture, gesturesAt ? gesturesAt : Thing(Tweezer)));
-    co_await Swipe(kHold);
-  }
+  const Ref<Object> pull = Gesture(direction.gesture, gesturesAt ? gesturesAt : Thing(Tweezer));
+  co_await Swipe(kHold, pull);
   VibrateSoftly();
   {
     const LoopingSound pulling("pull-stuck");
@@ -113,8 +107,5 @@ Routine TweezerForWounds_FootASMR::PullOut(int number) {
   Tweezer->Hang(*egg);
   Fade(*one->nest, 0, kNestCloses);
   Play("pop-2");
-  vec2 place = Flat(Tweezer->Owner().Position()) + direction.along * kLiftedBy;
-  place.y = std::max(place.y, Tweezer->home.y);  // lower down it is hard to take
-  co_await Move(*Tweezer, place, kLifts);
-  co_await PutOnDish(Tweezer, egg);
+  co_await PutOnDish(Tweezer, egg, direction.along * kLiftedBy, kLifts);
 }

@@ -28,7 +28,7 @@ Routine SungRemovalController_FrontHandASMR::Work(Ref<HeldTool> tool, std::strin
   const bool isLed = layerCounter < byHand;
   if (isLed) {
     co_await Pick(tray, icon);
-    co_await BringIn(tool, layer);
+    co_await BringIn(tool);
     co_await Touch(tool, layer);
   } else {
     co_await BringIn(tool);

@@ -14,7 +14,7 @@ constexpr float kRingPops = 0.2f, kRingGrows = 1.2f, kRingFalls = 2, kCutterLeav
 
 Routine BandageStep::PutOnBandage() {
   bandageTray->ComeIn();
-  co_await BringIn(bandage, finger);
+  co_await BringIn(bandage);
   co_await Touch(bandage, finger);
   Play("EyePatchPlace");
   VibrateSoftly();
@@ -27,7 +27,6 @@ Routine BandageStep::PutOnBandage() {
 }
 
 Routine BandageStep::TapOffBandage() {
-  Hint(applied);
   co_await Press(applied->Get<PressSpot>());
   Play("EyePatchRemove");
   VibrateSoftly();
@@ -39,7 +38,7 @@ void BandageStep::Ended() {
 }
 
 Routine SwellFingerActiviyController_HandASMR::Treat() {
-  co_await BringIn(Needle, swelling);
+  co_await BringIn(Needle);
   co_await Touch(Needle, swelling);
   co_await Prick(Needle, &swelling->Owner(), dot);
   co_await SqueezeOut(&swelling->Owner(), dot);
@@ -81,7 +80,7 @@ void BrokenFinger_FrontHandASMR::Ended() {
 }
 
 Routine RingCutter_FrontHandASMR::Treat() {
-  co_await BringIn(cutter, Ring);
+  co_await BringIn(cutter);
   co_await Touch(cutter, Ring);
   Ring->Owner().SetActive(false);
   CuttedRing->SetActive(true);

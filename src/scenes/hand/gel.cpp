@@ -7,6 +7,7 @@
 
 namespace {
 constexpr float kHoldSpeed = 1.5f, kTubeLeaves = 2, kOutOfSight = -10;
+constexpr vec2 kAtItsEnd{0.4f, -0.5f};  // so that the tube is seen
 constexpr float kPart = 0.3f, kFades = 0.3f, kSpread = 0.2f;
 }  // namespace
 
@@ -16,7 +17,6 @@ Routine GelController::Treat() {
   co_await SqueezeOut();
   ExpandedGel->Owner().SetActive(true);
   co_await BringIn(spreader);
-  Hint(points.front(), points.back());
   const int needed = int(std::ceil((1 - kSpread) / kPart));
   co_await TouchEach(
       spreader, points, [this](Object&) { Spread(); }, int(points.size()) - needed);
@@ -34,7 +34,7 @@ Routine GelController::SqueezeOut() {
   const Scrubbing squeeze{.way = kHold,
                           .speed = kHoldSpeed,
                           .sound = "Gel",
-                          .hint = Gesture("hold", tube),
+                          .hint = Gesture("hold", tube, kAtItsEnd),
                           .vibrates = true};
   co_await Scrub(GelAnimator, "Squeeze", squeeze);
   co_await MoveX(*tube, kOutOfSight, kTubeLeaves);

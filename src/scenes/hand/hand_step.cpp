@@ -26,10 +26,7 @@ Routine HandStep::Prick(Ref<HeldTool> needle, Ref<Object> pimple, Ref<Object> ma
 }
 
 Routine HandStep::SqueezeOut(Ref<Object> pimple, Ref<Object> mark) {
-  {
-    const Shown hint(FirstGesture("pinch", pimple));
-    co_await Squeeze();
-  }
+  co_await Squeeze(Gesture("tap", pimple));
   Play("pimpleSqueezeSound");
   VibrateSoftly();
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, pimple);

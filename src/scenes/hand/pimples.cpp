@@ -10,7 +10,7 @@ constexpr float kNeedleLeaves = 1;
 Routine NeedleController_HandASMR::Treat() {
   PimpleCount = 0;
   MakeShine(Pimples);
-  co_await BringIn(Needle, Pimples.front());
+  co_await BringIn(Needle);
   co_await TreatAll(Needle, Pimples, &NeedleController_HandASMR::Remove);
 }
 

@@ -17,11 +17,11 @@ void Tickle() {
 Routine DirtController_Hand::Script() {
   const Ref<HeldTool> soap = Tool("SoapHandASMR"), shower = Tool("ShowerHandASMR");
   const std::vector<Ref<TouchSpot>> places = Places();
-  co_await BringIn(soap, places[places.size() / 2]);
+  co_await BringIn(soap);
   co_await TouchEach(
       soap, places, [this](Object& bubble) { Foam(bubble); }, kNotFoamed);
   SendOut(soap);
-  co_await BringIn(shower, places[places.size() / 2]);
+  co_await BringIn(shower);
   co_await TouchEach(
       shower, places, [this](Object& bubble) { Rinse(bubble); },
       std::max(0, int(places.size()) - kToRinse));

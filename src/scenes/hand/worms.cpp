@@ -15,7 +15,7 @@ constexpr float kSqueezes = 1, kNudge = -0.3f, kPressed = 0.83f;
 
 Routine WormRemover_HandASMR::Treat() {
   MakeShine(Worms);
-  co_await BringIn(Tweezer, Worms.front());
+  co_await BringIn(Tweezer);
   co_await TreatAll(Tweezer, Worms, &WormRemover_HandASMR::PullOut);
   SendOut(Tweezer);
 }
@@ -56,7 +56,7 @@ Routine MovingWormRemover_FrontHandASMR::Lift(Ref<Object> worm) {
 Routine WormholePussRemover_FrontHandASMR::Treat() {
   const AtLast still([this] { pulses.clear(); });
   for (const Ref<TouchSpot>& hole : WormHoles) pulses.push_back(std::make_unique<Pulse>(hole));
-  co_await BringIn(pussRemocer, WormHoles.front());
+  co_await BringIn(pussRemocer);
   co_await TreatAll(pussRemocer, WormHoles, &WormholePussRemover_FrontHandASMR::OnSequeze);
   SendOut(pussRemocer);
 }
@@ -65,10 +65,7 @@ Routine WormholePussRemover_FrontHandASMR::OnSequeze(int number) {
   const Ref<Object> hole = &WormHoles[number]->Owner();
   pulses[number].reset();
   co_await Reach(pussRemocer, hole, kTakesPlace);
-  {
-    const Shown hint(FirstGesture("pinch", hole));
-    co_await Squeeze();
-  }
+  co_await Squeeze(Gesture("tap", hole));
   VibrateSoftly();
   Play("Squeez Black Head");
   ParticlesHandler::Play(&ParticlesHandler::pussParticles, hole);

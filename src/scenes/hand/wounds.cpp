@@ -16,7 +16,7 @@ Routine BackWoundTweezerColliderController_HandASMR::Treat() {
   std::vector<Ref<TouchSpot>> all;
   for (const PimpleInformation_HandASMR& one : plugs) all.push_back(one.plug);
   all.insert(all.end(), worms.begin(), worms.end());
-  co_await BringIn(tweezers, all.front());
+  co_await BringIn(tweezers);
   co_await TreatAll(tweezers, all, &BackWoundTweezerColliderController_HandASMR::TakeOut);
   SendOut(tweezers);
 }
@@ -43,10 +43,7 @@ Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
   const Ref<Object> plug = &info->plug->Owner();
   co_await Reach(tweezers, plug, kTakesPlace);
   co_await PlayClip(tweezers->Get<Animator>(), "Grip");
-  {
-    const Shown hint(FirstGesture("tap", tweezers));
-    co_await Squeeze();
-  }
+  co_await Squeeze(Gesture("tap", tweezers));
   Play("Remove Stuck Worm in Skin");
   VibrateSoftly();
   Shake(*plug, shakeSeconds, info->vibrationOffset, kVibrations);
@@ -57,7 +54,7 @@ Routine BackWoundTweezerColliderController_HandASMR::PullPlug(
 }
 
 Routine WoundKnifeController::Treat() {
-  co_await BringIn(knife, layers.front());
+  co_await BringIn(knife);
   for (const Ref<TouchSpot>& layer : layers) {
     co_await Touch(knife, layer);
     co_await Cut(&layer->Owner());

@@ -5,7 +5,7 @@ constexpr float kReaches = 0.5f, kCuts = 0.4f, kThinner = 0.16f, kFades = 0.5f;
 }
 
 Routine HairCuttingController::Script() {
-  co_await BringIn(Machine, hair);
+  co_await BringIn(Machine);
   co_await Touch(Machine, hair);
   const LoopingSound buzzing("Trimmer");
   NewHairCut->SetActive(true);  // it shows through

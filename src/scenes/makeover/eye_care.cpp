@@ -9,7 +9,7 @@ constexpr int kDrops = 2;
 
 Routine MucusRemoval::Script() {
   const Looking guest(eyes);
-  co_await BringIn(bud, spot);
+  co_await BringIn(bud);
   co_await Touch(bud, spot);
   co_await Reach(bud, spot, kSettles);
   for (int i = 0; i < int(mucus.size()); ++i) {
@@ -39,11 +39,10 @@ void MucusRemoval::Ended() {
 
 Routine EyedropsControllerGirlAsmr::Script() {
   const Looking guest(Eyes::Open);
-  co_await BringIn(bottle, rightEye);
+  co_await BringIn(bottle);
   co_await Touch(bottle, rightEye);
   Turn(*bottle, kTiltsOver, kTilts);
   co_await Reach(bottle, rightEye, kTilts, kAboveEye);
-  Hint(tap);
   co_await Press(tap);
   for (int i = 0; i < kDrops; ++i) {
     Play("EyeDropSound");

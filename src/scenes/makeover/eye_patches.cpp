@@ -12,7 +12,6 @@ Routine DarkCirclesPatchesControllerGirlAsmr::Script() {
   const std::vector<Ref<PressSpot>> patches{rightPatch, leftPatch};
   SlideIn(&rightPatch->Owner());
   co_await SlideIn(&leftPatch->Owner());
-  Hint(rightPatch);
   co_await PressEach(patches, [this](Object& patch) { PutOn(patch); });
   co_await Seconds(kPutOn);
   Fade(*darkCircles, 0, kWorks).Easing(Ease::Linear);

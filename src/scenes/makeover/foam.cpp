@@ -1,7 +1,7 @@
 #include "scenes/makeover/foam.h"
 
 Routine ShavingFoamController::Script() {
-  co_await BringIn(shavingFoam, dropsParent);
+  co_await BringIn(shavingFoam);
   co_await Touch(shavingFoam, dropsParent);
   const Looking guest(eyes);
   co_await Serve(shavingFoam, dropPoints, drop, sound);

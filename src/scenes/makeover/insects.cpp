@@ -9,7 +9,7 @@ constexpr float kEach = 1, kJumps = 0.5f, kLasts = 1;
 }
 
 Routine SprayInsectRemoval::Script() {
-  co_await BringIn(spray, insects.front());
+  co_await BringIn(spray);
   co_await Spray();
   SendOut(spray);
   co_await Seconds(kLasts);
@@ -24,7 +24,6 @@ Routine SprayInsectRemoval::Spray() {
   while (gone < insects.size()) {
     co_await NextFrame();
     if (!spray->IsHeld() || world.input->Moved() == vec2(0)) continue;
-    StopHint();
     sprayed += world.frameSeconds;
     if (sprayed >= kEach * (gone + 1)) Leave(gone++);
   }

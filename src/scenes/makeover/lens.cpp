@@ -19,13 +19,11 @@ Routine LensReplacingGirlAsmr::Script() {
 
 Routine LensReplacingGirlAsmr::Replace(const LensPot* pot) {
   co_await SlideIn(pot->pot);
-  Hint(pot->cap);
   co_await Press(pot->cap);
   Play("LensCap");
   VibrateSoftly();
   co_await TurnFully(*pot->cap, kUnscrewed, kUnscrews).Easing(Ease::Linear);
   co_await MoveX(*pot->cap, kOffScreen, kLeaves).Easing(Ease::InQuad);
-  Hint(pot->lens);
   co_await Press(pot->lens);
   Play("LensPlace");
   VibrateSoftly();

@@ -25,7 +25,6 @@ Routine MakeUpStep::Script() {
   if (choosesFirst) co_await BringTool();
   if (kit) co_await FillBrush();
   rub.inside.push_back(look);
-  HintRubbing(rub);
   co_await Wash(&rub);
   if (!alongside.empty()) alongside.at(choice - 1)->SetActive(true);
 }
@@ -43,7 +42,6 @@ Routine MakeUpStep::BringTool() {
 }
 
 Routine MakeUpStep::OpenCap() {
-  Hint(cap);
   co_await Press(cap);
   Vibrate();
   Play(capSound);

@@ -16,13 +16,7 @@ Looking::~Looking() {
 
 Routine MakeoverStep::SwipeAsShown(Way way, Thing at, vec2 beside) {
   const char* name = way.left ? "left" : way.right ? "right" : way.up ? "up" : "down";
-  const Shown hint(Gesture(name, at, beside));
-  co_await Swipe(way);
-}
-
-void MakeoverStep::HintRubbing(const WashStep& wash) {
-  const std::vector<TouchSpot*> places = wash.areas->GetAllBelow<TouchSpot>();
-  if (!places.empty()) Hint(wash.tool, places[places.size() / 2]->Owner());
+  co_await Swipe(way, Gesture(name, at, beside));
 }
 
 Routine MakeoverStep::SlideIn(Ref<Object> thing) {

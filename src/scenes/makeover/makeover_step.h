@@ -30,8 +30,6 @@ class MakeoverStep : public Step {
  protected:
   // With a hand that shows it at that thing, or so far beside it.
   Routine SwipeAsShown(Way way, Thing at, vec2 beside = vec2(0));
-  // A hand takes the tool and leads it over what is to be rubbed.
-  void HintRubbing(const WashStep& wash);
   // They slide in, and out, by tweens "In" and "Out" of theirs.
   Routine SlideIn(Ref<Object> thing);
   void SlideOut(Ref<Object> thing);

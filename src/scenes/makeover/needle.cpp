@@ -1,5 +1,7 @@
 #include "scenes/makeover/needle.h"
 
+#include <algorithm>
+
 namespace {
 constexpr float kReaches = 0.2f, kStabs = 0.15f, kGoesAside = 0.7f, kShrinks = 1, kOozes = 0.4f;
 constexpr vec2 kBefore{0.25f, -0.3f};  // the pimple
@@ -8,16 +10,17 @@ constexpr float kAside = -10, kPusGrown = 1.4f;
 
 Routine NeedleControllerGirlAsmr::Script() {
   const Looking guest(eyes);
-  co_await BringIn(needle, spots.front());
+  co_await BringIn(needle);
   co_await TreatAll(needle, spots, &NeedleControllerGirlAsmr::Treat);
 }
 
 Routine NeedleControllerGirlAsmr::Treat(int number) {
   const Ref<Object> spot = &spots[number]->Owner();
   co_await Prick(spot);
-  if (!std::exchange(isTold, true)) Hint(spot);
-  co_await Squeeze();
-  StopHint();
+  co_await Squeeze(Gesture("tap", spot));
+  const auto waits = [](const Ref<TouchSpot>& one) { return one->Owner().Active(); };
+  // It is back before a finger that stays down gets it again.
+  if (std::ranges::count_if(spots, waits) > 1) needle->GlideHome();
   co_await SqueezeOut(spot, pimples[number]);
   if (!marks.empty()) marks[number]->SetActive(true);
 }

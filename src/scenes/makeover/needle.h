@@ -22,5 +22,4 @@ class NeedleControllerGirlAsmr : public MakeoverStep {
   Routine Prick(Ref<Object> spot);
   Routine SqueezeOut(Ref<Object> spot, Ref<Object> pimple);
   void Ended() override;
-  bool isTold = false;  // that a touch squeezes
 };

@@ -5,7 +5,7 @@ constexpr float kReaches = 0.5f, kComesOut = 0.6f, kFades = 0.6f;
 }
 
 Routine PimplesCutController::Script() {
-  co_await BringIn(Pencile, places.front());
+  co_await BringIn(Pencile);
   co_await TreatAll(Pencile, places, &PimplesCutController::Cut);
 }
 
@@ -20,9 +20,7 @@ Routine PimplesCutController::Cut(int number) {
 
 Routine FacePimpleController::Script() {
   for (const OpenPimple& one : pimples) {
-    Hint(one.pimple);
-    co_await Squeeze();
-    StopHint();
+    co_await Squeeze(Gesture("tap", one.pimple));
     co_await SqueezeOut(&one);
   }
 }

@@ -15,7 +15,6 @@ Routine PullingStep::Script() {
     co_await PutAway();
     co_return;
   }
-  Hint(spots.front());
   co_await PressEach(spots, [this](Object& pressed) {
     const auto spot =
         std::ranges::find(spots, &pressed, [](const auto& one) { return &one->Owner(); });
@@ -40,7 +39,7 @@ Object& PullingStep::Grown(size_t number) {
 
 Routine PullingStep::BringTweezer() {
   tray->ComeIn();
-  co_await BringIn(tweezer, places.front());
+  co_await BringIn(tweezer);
 }
 
 Routine PullingStep::Carry(int number) {
@@ -50,7 +49,6 @@ Routine PullingStep::Carry(int number) {
   const Ref<Object> item = &Grown(number);
   tweezer->Hang(*item);
   co_await Move(*tweezer, kLifts, kGrips).Relative();
-  if (tray->slots.front()->ChildCount() == 0) Hint(tweezer, tray);  // it is the first
   co_await LayDown(tweezer, item, tray);
   Play("WormOnTraySound");
   VibrateSoftly();
@@ -78,7 +76,6 @@ Routine TweezerMovementsForLashRemoval::Script() {
   if (tweezer) co_await PutAway();
   for (size_t i = 0; i < spots.size(); ++i) {
     const Marker next(spots[i]);
-    if (i == 0) Hint(spots[i]);
     co_await Press(spots[i]);
     Pull(i);
   }

@@ -19,7 +19,6 @@ Routine RemedyMakingGirlAsmr::Script() {
 
 Routine RemedyMakingGirlAsmr::Add(const Ingredient* one) {
   co_await SlideIn(&one->tool->Owner());
-  Hint(one->tool);
   co_await Press(one->tool);
   Play("ClickRemedyTools");
   Vibrate();
@@ -44,7 +43,6 @@ Routine RemedyMakingGirlAsmr::Pour(const Ingredient* one) {
 
 Routine RemedyMakingGirlAsmr::Stir() {
   co_await SlideIn(&simpleSpoon->Owner());
-  Hint(simpleSpoon);
   co_await Press(simpleSpoon);
   Play("ClickRemedyTools");
   Vibrate();

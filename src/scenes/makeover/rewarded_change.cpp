@@ -16,7 +16,6 @@ bool& IsChanged(Feature feature) {
 Routine RewardedChange::Script() {
   if (IsChanged(feature)) co_return;
   co_await SlideIn(offer);
-  Hint(getButton);
   const Routine skip = OfferSkipLater();
   for (;;) {
     co_await Press(getButton);

@@ -15,7 +15,6 @@ Routine MaskingControllerGirlAsmr::Script() {
     co_await SlideIn(kit);
     co_await BringIn(rub.tool);
     co_await FillBrush();
-    HintRubbing(rub);
   }
   co_await Wash(&rub);
 }
@@ -37,7 +36,6 @@ Routine BowlMaskingControllerGirlAsmr::Script() {
   if (!dipsByItself) co_await SwipeAsShown(kDown, tool, kBeside);
   co_await Dip(tool);
   const Looking guest(eyes);
-  HintRubbing(rubs.front());
   for (const WashStep& rub : rubs) co_await Wash(&rub);
 }
 

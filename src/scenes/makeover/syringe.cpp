@@ -13,7 +13,6 @@ Routine InjectionModuleBlackGuy::Script() {
   co_await BringIn(injection);
   co_await Fill();
   injectionMark->Owner().SetActive(true);
-  Hint(injection, injectionMark);
   co_await Touch(injection, injectionMark);
   co_await Inject();
 }

@@ -53,12 +53,9 @@ Routine TattooController::ColourPart(int number) {
   });
   const Until chosen{[this] { return choice > 0; }};
   co_await chosen;
-  if (number == 0) co_await BringIn(tattooGun, part);
-  else Hint(tattooGun, part);
+  if (number == 0) co_await BringIn(tattooGun);
   Routine painting = Paint(part);
-  const Until done{[this, part] {
-    return lifted >= kLiftedUntilNext || (lifted > 0 && part->Painter().Share() > kAllColoured);
-  }};
+  const Until done{[this, part] { return IsDone(part); }};
   co_await done;
   co_await PressNext();
   painting.Stop();
@@ -66,17 +63,20 @@ Routine TattooController::ColourPart(int number) {
   Cheer(part);
 }
 
+bool TattooController::IsDone(Ref<PaintedPart> part) const {
+  return lifted >= kLiftedUntilNext || (lifted > 0 && part->Painter().Share() > kAllColoured);
+}
+
 Routine TattooController::Paint(Ref<PaintedPart> part) {
-  const Errand errand(tattooGun, [part] { return UntilOneIsPainted({part}); });
+  const Errand errand(tattooGun, [this, part] {
+    return IsDone(part) ? std::vector<vec2>() : std::vector{BoundsOf(part->Owner()).Centre()};
+  });
   std::optional<Pulse> next(part);  // until it is painted
   lifted = 0;
   for (bool wasHeld = false;;) {
     part->Paint(*tattooGun, selectedColor);
     const bool isHeld = tattooGun->IsHeld();
-    if (isHeld) {
-      StopHint();
-      next.reset();
-    }
+    if (isHeld) next.reset();
     if (wasHeld && !isHeld) ++lifted;
     wasHeld = isHeld;
     co_await NextFrame();

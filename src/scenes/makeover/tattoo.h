@@ -71,6 +71,7 @@ class TattooController : public MakeoverStep {
   void ShowSkin(int number);
   Routine ColourPart(int number);
   Routine Paint(Ref<PaintedPart> part);
+  bool IsDone(Ref<PaintedPart> part) const;  // enough for Next
   Routine EndTattooPainting();
   void PutOnBody();
   Routine EndGame();

@@ -14,7 +14,7 @@ Routine TattooRemovingCreamController::Script() {
     co_await Move(*lid, kLidFlies, kLidOpens).Relative().Easing(Ease::InQuad);
     SlideOut(tubeMain);
   }
-  co_await BringIn(tube, start);
+  co_await BringIn(tube);
   co_await Touch(tube, start);
   const Looking guest(Eyes::Shut);
   const LoopingSound squeezing("WaxApply");

@@ -13,12 +13,10 @@ Routine BottleControllerWipesGirlAsmr::Script() {
   co_await Open();
   co_await SwipeAsShown(kLeft, bottle, kAbove);
   co_await Pour();
-  HintRubbing(rub);
   co_await Wash(&rub);
 }
 
 Routine BottleControllerWipesGirlAsmr::Open() {
-  Hint(lid);
   co_await Press(lid);
   Play("SpoiledEyeLipsBottleCapOpen");
   VibrateSoftly();

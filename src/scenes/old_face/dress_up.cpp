@@ -151,8 +151,6 @@ Routine DressUp::Paint(int look) {
     const Hidden notYet(colour);
     BringIn(row.brush.tool);
     co_await PlayClip(row.opening, "Open");
-    const std::vector<Ref<TouchSpot>> places = row.brush.Spots();
-    ShowUse(row.brush.tool, places.back(), places.front());
   }
   Log("Make-Up Eye Brown Activity is Started");
   const AtLast told{[] { Log("Make-Up Eye Brown Activity is Completed"); }};
@@ -172,7 +170,6 @@ void DressUp::Load(int look, const Object& colour) {
 void DressUp::EndBrush() {
   if (!painting.Running()) return;
   painting.Stop();
-  StopHint();
   SendOut(row->brush.tool);
 }
 

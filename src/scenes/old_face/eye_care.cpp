@@ -21,10 +21,7 @@ Routine SwellEyeController::Treat() {
 }
 
 Routine SwellEyeController::Pop() {
-  {
-    const Shown hand(pinchIndication);
-    co_await Squeeze();
-  }
+  co_await Squeeze(pinchIndication);
   VibrateSoftly();
   Play("Pimple Pop");
   Scale(*swellEye, 0, kPops);
@@ -39,7 +36,7 @@ Routine SwellEyeController::LayOn(const EyeDressing* dressing) {
   const Ref<Object> onEye = dressing->onEye;
   tool->Owner().SetActive(true);
   PlayTweens(tool->Owner(), "Come In");
-  co_await Arrive(tool);
+  co_await Arrive();
   co_await Press(tool);
   Play("buttonClickOrItemSelect");
   co_await MoveWorld(*tool, Flat(onEye->WorldPosition()), kFlies);
@@ -53,11 +50,11 @@ Routine SwellEyeController::LayOn(const EyeDressing* dressing) {
 
 Routine Cotton_Bud_Controller::Treat() {
   if (!dirts.empty()) {
-    co_await BringIn(tool, dirts.front());
+    co_await BringIn(tool);
     co_await WipeAll(tool, dirts);
     co_return;
   }
-  co_await BringIn(tool, place);
+  co_await BringIn(tool);
   co_await Touch(tool, place);
   co_await Reach(tool, place, kReaches);
   const LoopingSound wiping("Cotton Bud Cleaning");
@@ -70,7 +67,7 @@ Routine Cotton_Bud_Controller::Treat() {
 
 Routine Eye_Lens_Change_Controller::Treat() {
   const Visit visit(box, "Lens Box");
-  co_await Arrive(box);
+  co_await Arrive();
   co_await Press(box);
   VibrateSoftly();
   Play("buttonClickOrItemSelect");

@@ -10,7 +10,7 @@ Routine Foam::Treat() {
   if (shows) shows->SetActive(true);
   std::vector<Ref<TouchSpot>> blobs;
   for (TouchSpot* blob : foam->GetAllBelow<TouchSpot>()) blobs.push_back(blob);
-  co_await BringIn(tool, blobs.back(), blobs.front());
+  co_await BringIn(tool);
   co_await TouchEach(
       tool, blobs, [this](Object& blob) { Touched(blob); }, leftOut);
   SendOut(tool);
@@ -24,12 +24,12 @@ void Foam::Touched(Object& blob) {
 }
 
 Routine Hair_Tissue_Controller::Treat() {
-  co_await BringIn(tool, wet);
+  co_await BringIn(tool);
   co_await Wipe(tool, wet);
 }
 
 Routine Hair_Shampoo_Controller::Treat() {
-  co_await BringIn(tool, place);
+  co_await BringIn(tool);
   co_await Touch(tool, place);
   Turn(*tool, leans, kReaches);
   co_await Reach(tool, place, kReaches, kAboveHair);

@@ -65,7 +65,7 @@ Routine NoseOffer::ChangeNose() {
     co_await Reach(syringe, mouth);
     co_await PlayClip(syringe->Get<Animator>(), "Fill_Injection_Animation");
   }
-  co_await BringIn(syringe, prick);
+  co_await BringIn(syringe);
   co_await Touch(syringe, prick);
   co_await Reach(syringe, prick);
   Play("Injection");

@@ -15,7 +15,7 @@ Routine PrickAndPop::Treat() {
     waiting.push_back(&pimple);
     spots.push_back(pimple.pricked);
   }
-  co_await BringIn(needle, spots.front());
+  co_await BringIn(needle);
   co_await TreatAll(needle, spots, &PrickAndPop::Prick);
   Log(title + " Activity is Completed");
   SendOut(needle);
@@ -36,10 +36,7 @@ Routine PrickAndPop::Prick(int number) {
 
 Routine PrickAndPop::Pop(const OldFacePimple* pimple) {
   hint->SetWorldPosition(Flat(pimple->pimpleLayer->WorldPosition()));
-  {
-    const Shown hand(hint);
-    co_await Squeeze();
-  }
+  co_await Squeeze(hint);
   VibrateSoftly();
   Play("Pimple Pop");
   Scale(*pimple->pimpleLayer, 0, kPops);

@@ -14,7 +14,7 @@ vec2 FreeEnd(const PulledWorm& pulled) {
 }  // namespace
 
 Routine PullOut::Treat() {
-  co_await BringIn(tweezers, worms.front().place);
+  co_await BringIn(tweezers);
   std::vector<Ref<TouchSpot>> places;
   for (const PulledWorm& worm : worms) places.push_back(worm.place);
   if (!oneTouchForAll) {

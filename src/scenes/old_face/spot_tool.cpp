@@ -7,7 +7,6 @@ constexpr float kReaches = 0.5f, kLeans = 0.3f, kGoes = 0.5f;
 Routine SpotTool::Treat() {
   co_await BringIn(tool);
   if (cap) co_await TakeOffCap();
-  ShowUse(tool, spots.front().place);
   std::vector<Ref<TouchSpot>> places;
   for (const TreatedSpot& spot : spots) places.push_back(spot.place);
   co_await TreatAll(tool, places, &SpotTool::TreatSpot);

@@ -24,8 +24,6 @@ Routine Washes::Dip(Ref<HeldTool> brush) {
     co_await Reach(brush, bowl, kDips, kAboveBowl);
   }
   co_await Move(*brush, brush->home, kDips);
-  const std::vector<TouchSpot*> areas = steps.front().areas->GetAllBelow<TouchSpot>();
-  ShowUse(brush, *areas.back(), *areas.front());
 }
 
 Routine Hair_Brush_Controller::Treat() {
