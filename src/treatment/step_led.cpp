@@ -17,6 +17,12 @@ constexpr float kRunsOn = 10;  // strokes, over all that the finger has left out
 
 bool IsDone(const Ref<TouchSpot>& spot) { return !spot || spot->WasTouched(); }
 
+// Where a hint leads the tip to. Dishes lie at the foot of the view: their upper edge will do.
+vec2 GoalOn(const Object& thing) {
+  const Collider* area = thing.Get<Tray>() ? thing.Get<Collider>() : nullptr;
+  return area ? vec2(area->Centre().x, area->Bounds().high.y) : PlaceOf(thing);
+}
+
 // How far the next of the others is.
 float RoomFor(const Ref<TouchSpot>& spot, const std::vector<Ref<TouchSpot>>& all) {
   float room = std::numeric_limits<float>::max();
@@ -102,7 +108,7 @@ class Rubbing {
 
 Routine Step::Touch(Ref<HeldTool> tool, Ref<TouchSpot> spot, Thing ringed) {
   const Errand::Places place = [shown = ringed ? ringed : Thing(spot)] {
-    return std::vector{PlaceOf(*shown)};
+    return std::vector{GoalOn(*shown)};
   };
   const Errand errand(tool, place, Errand::How::Brought);
   const Armed armedSpot(spot);
