@@ -37,7 +37,7 @@ void ChoiceBar::Offer(std::vector<Choice> offered, std::string name, Callback<in
   }
   Mark(worn);
   bar->SetActive(true);
-  beckoning = Beckon();
+  if (worn == 0) beckoning = Beckon();
 }
 
 Routine ChoiceBar::Beckon() {

@@ -17,6 +17,7 @@ constexpr float kTrembles = 20;                   // no movement yet; on the vie
 constexpr float kTakes = 0.4f, kGlides = 0.8f, kRests = 0.7f;  // one round
 constexpr float kPressed = 0.86f;
 constexpr Box kRoomForHand{{-540, -560}, {330, 960}};  // to the lower right of its fingertip
+constexpr float kCorner = 0.3f;                        // of what is tapped, from its middle
 constexpr float kAside = 0.03f;  // at most, from the middle of what is tapped; of the view's height
 constexpr float kLeans = 0.15f;  // of its width; what stands upright hides under neither hand
 
@@ -38,7 +39,7 @@ void Tap(Object& hand, const Object& thing) {
   if (size == vec2(0) && collider) size = collider->Bounds().Size();  // its picture is elsewhere
   const vec2 middle = PlaceOf(thing), seen = camera.ToView(middle);
   const bool isRight = seen.x > kRoomForHand.high.x, isLow = seen.y < kRoomForHand.low.y;
-  const vec2 aside = glm::min(size / 2.0f, vec2(kAside * camera.View().Size().y));
+  const vec2 aside = glm::min(size * kCorner, vec2(kAside * camera.View().Size().y));
   hand.SetWorldPosition(middle + aside * vec2(isRight ? -1 : 1, isLow ? 1 : -1));
   hand.SetTurn(vec3(isLow ? 180 : 0, isRight ? 180 : 0, 0));
 }

@@ -1,11 +1,18 @@
 #include "treatment/ui_manager.h"
 
 #include "engine/base/log.h"
+#include "engine/view/input.h"
+#include "engine/world/world.h"
 #include "services/ads_manager.h"
 #include "shell/ad_not_avaliable.h"
 #include "shell/coin_break.h"
 #include "shell/watch_ad.h"
+#include "treatment/indication_manager.h"
 #include "treatment/shown.h"
+
+namespace {
+constexpr float kHesitates = 3;
+}
 
 void UiManager::OfferSkip(SkipFor what, Action then) {
   skipFor = what;
@@ -36,6 +43,14 @@ Routine UiManager::PressNext() {
   isNextPressed = false;
   const Until pressed{[this] { return isNextPressed; }};
   co_await pressed;
+}
+
+void UiManager::OnFrame() {
+  const World& world = Owner().Home();
+  const bool isShown = IndicationManager::Instance && IndicationManager::Instance->Shows();
+  const bool waits = nextButton->Active() && !isShown && !world.input->Held();
+  hesitates = waits ? hesitates + world.frameSeconds : 0;
+  if (nextHand) nextHand->SetActive(hesitates > kHesitates);
 }
 
 void UiManager::OnSkipPressed() {

@@ -12,12 +12,13 @@ inline const EnumNames<SkipFor> namesOf<SkipFor> = {{"Free", SkipFor::Free}, {"A
 
 class UiManager : public Sole<UiManager> {
  public:
-  Ref<Object> skipButton, skipBadge;  // the badge says that an ad comes with it
-  Ref<Object> nextButton, rewardADPanel;
+  Ref<Object> skipButton, skipBadge;                // the badge says that an ad comes with it
+  Ref<Object> nextButton, nextHand, rewardADPanel;  // the hand comes when only Next leads on
   static void Describe(auto& d) {
     d.Field("skipButton", &UiManager::skipButton);
     d.Field("skipBadge", &UiManager::skipBadge);
     d.Field("nextButton", &UiManager::nextButton);
+    d.Field("nextHand", &UiManager::nextHand);
     d.Field("rewardADPanel", &UiManager::rewardADPanel);
     d.Operation("OnSkipPressed", &UiManager::OnSkipPressed);
     d.Operation("OnNextPressed", &UiManager::OnNextPressed);
@@ -37,10 +38,12 @@ class UiManager : public Sole<UiManager> {
   void OnNextPressed() { isNextPressed = true; }
   void ShowRewardAD();
   void OnSkipButtonPressed();  // of the reward panel
+  void OnFrame() override;
 
  private:
   void OnRewardUser();
   bool isNextPressed = false;
+  float hesitates = 0;  // seconds, before Next
   SkipFor skipFor = SkipFor::Free;
   Action skip, reward, declined;
 };

@@ -9,6 +9,7 @@
 #include "treatment/black_screen.h"
 #include "treatment/choice_bar.h"
 #include "treatment/clock.h"
+#include "treatment/indication_manager.h"
 #include "treatment/ui_manager.h"
 #include "treatment/wear.h"
 
@@ -135,6 +136,21 @@ TEST_F(SharedControls, AHandTapsTheFirstChoiceUntilOneIsTaken) {
   Offer(choices);
   finger.Hold(2);
   EXPECT_TRUE(hand.Active()) << "it is another row";
+}
+
+TEST_F(SharedControls, AHandTapsNextWhenNothingElseLeadsOn) {
+  IndicationManager::Instance->SetEnabled(false);
+  UiManager::Instance->PressNext();
+  const Object& hand = *world.Find("More/next-hand");
+  finger.Hold(2.8f);
+  EXPECT_FALSE(hand.Active());
+  finger.Hold(0.4f);
+  TakePicture("next");
+  const vec2 tip = Flat(hand.GetBelow<Image>()->Owner().WorldPosition());
+  finger.Tap(Camera::Main()->ToWorld(tip));
+  EXPECT_FALSE(world.Find("More/next")->Active());
+  finger.Hold(0.1f);
+  EXPECT_FALSE(hand.Active());
 }
 
 TEST_F(SharedControls, AClockRunsEmpty) {

@@ -72,8 +72,7 @@ class TrustingFinger {
     const Camera& camera = *Camera::Main();
     for (const Image* one : world.FindEvery<Image>()) {
       if (!isHand(one)) continue;
-      const vec2 tip = one->ViewPlace() + (one->pivot - 0.5f) * one->Size();
-      return seen(camera.ToWorld(tip), *one->picture);
+      return seen(camera.ToWorld(Flat(one->Owner().WorldPosition())), *one->picture);
     }
     for (const Sprite* one : world.FindEvery<Sprite>()) {
       const vec2 place = InView(Flat(one->Owner().WorldPosition()));

@@ -8,7 +8,7 @@ constexpr float kThumbBandageFlies = 1, kThumbBandageY = 10;
 constexpr float kBreaks = 0.6f, kFingerBandageFlies = 2;
 constexpr vec3 kBreakStrength{0.15f, 0.1f, 0};
 constexpr vec2 kFingerBandageGoes{-4.01f, 9.649f};
-constexpr vec2 kBelowFinger{0.5f, -2};
+constexpr vec2 kBelowFinger{0.4f, -1.1f};
 constexpr float kRingPops = 0.2f, kRingGrows = 1.2f, kRingFalls = 2, kCutterLeaves = 1;
 }  // namespace
 
