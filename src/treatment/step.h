@@ -199,7 +199,7 @@ class Step : public Component {
 
   // ---- what is seen and heard
   Routine Arrive();  // of what is pressed where it comes to, with the sound
-  // One of the scene's gestures, /Gestures/right, hold, pinch ..., on that thing or so far beside
+  // One of the scene's gestures, /Gestures/right, hold, tap ..., on that thing or so far beside
   // it, but well inside the view. It hides least on the tool at work.
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
   void Cheer(Thing at);                  // a small thing is done: bells, and stars around it
