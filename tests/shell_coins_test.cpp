@@ -57,7 +57,6 @@ TEST_F(CoinsTest, ABoughtItemStaysBought) {
 }
 
 TEST_F(CoinsTest, WonCoinsCountUpToAllOfThemAndAreDoneAfterTwoSecondsEachTime) {
-  kept.Set("Coins", 100);
   Text& label = world.Create("bar").Add<Text>();
   CoinReward& reward = Make<CoinReward>([&](CoinReward& r) {
     r.maxCoins = 0;
@@ -70,8 +69,10 @@ TEST_F(CoinsTest, WonCoinsCountUpToAllOfThemAndAreDoneAfterTwoSecondsEachTime) {
   for (int showing = 1; showing <= 2; ++showing) {
     const auto& [coins, soon, atLast] = cases[showing - 1];
     reward.Owner().SetActive(false);
+    kept.Set("Coins", 100 + coins);  // they are paid
     reward.coinAddAmount = coins;
     reward.Owner().SetActive(true);
+    EXPECT_EQ(label.text, "100") << "never all of them at once";
     reward.OnComplete = Count();
     world.Run(0.95);
     EXPECT_EQ(label.text, soon);

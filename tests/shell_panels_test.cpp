@@ -354,7 +354,7 @@ TEST_F(PanelsTest, CoinsArePaidOnceHoweverOftenTheButtonsArePressed) {
     finger.Tap("card/collect");
     finger.Tap("card/claim");
     EXPECT_FALSE(At("/Offers/video").Active());
-    EXPECT_EQ(kept.Get("Coins"), 0);  // the coins are on their way
+    EXPECT_EQ(kept.Get("Coins"), coins) << name;  // they only fly yet
     world.Run(1.7);
     for (const char* seen : {"/Hud/coins/amount", "/Finish/card/amount"})
       EXPECT_EQ(At(seen).Get<Text>()->text, std::to_string(coins)) << seen;

@@ -82,7 +82,9 @@ void CoinBreak::Show(Action next, bool withAd) {
   panel->SetActive(true);
 }
 
+// The coins come first: no fault in what follows, nor a player who leaves, can lose them.
 void CoinBreak::Collect() {
+  CoinsManager::AddCoins(coins);
   if (coinSound) coinSound->Play();
   collectButton->interactable = false;
   coinRewardPanel->SetActive(true);
@@ -93,9 +95,7 @@ void CoinBreak::Collect() {
   }
 }
 
-// The coins come first: no fault in what follows, nor a player who leaves at the ad, can lose them.
 void CoinBreak::CoinsHaveArrived() {
-  CoinsManager::AddCoins(coins);
   if (withAd && waitsForAd) {
     AdCountdown::Live().ShowNow({this, &CoinBreak::GoOn});
     return;

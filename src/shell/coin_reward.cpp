@@ -40,6 +40,7 @@ void CoinReward::OnEnable() {
   for (int i = 0; i < maxCoins; ++i) {
     FlyCoin(world.Random(-spread, spread), 0, world.Random(minAnimDuration, maxAnimDuration));
   }
+  ShowCount(0);
   const float seconds = std::min(float(coinAddAmount) * kSecondsEach, kCounted);
   counting = Value(*this, 0, float(coinAddAmount), seconds, {this, &CoinReward::ShowCount})
                  .Easing(Ease::Linear);
@@ -47,7 +48,7 @@ void CoinReward::OnEnable() {
 }
 
 void CoinReward::ShowCount(float count) {
-  if (coinsText && count >= 1) coinsText->SetNumber(CoinsManager::GetCoins() + int(count));
+  if (coinsText) coinsText->SetNumber(CoinsManager::GetCoins() - coinAddAmount + int(count));
 }
 
 void CoinReward::OnDisable() { counting.Stop(); }

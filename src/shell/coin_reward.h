@@ -40,7 +40,7 @@ class CoinReward : public CoinFlight {
  public:
   float minAnimDuration = 0.7f, maxAnimDuration = 1.4f;  // of one flight
   float spread = 0;                                      // how far to the sides coins begin
-  int coinAddAmount = 0;                                 // how far the number grows
+  int coinAddAmount = 0;  // how far the number grows; they are paid already
   static void Describe(auto& d) {
     CoinFlight::Describe(d);
     d.Field("minAnimDuration", &CoinReward::minAnimDuration);

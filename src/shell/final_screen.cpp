@@ -30,18 +30,18 @@ void FinalScreen::LetPress(bool on) {
 void FinalScreen::Pay(int amount) {
   if (paying) return;
   paying = true;
+  CoinsManager::AddCoins(amount);  // they are his, even if he leaves while they fly
   LetPress(false);
   if (addCoins) addCoins->Play();
   if (collectCoinText) collectCoinText->SetNumber(amount);
   if (CoinReward* flight = coinRewardPanel ? coinRewardPanel->Get<CoinReward>() : nullptr)
     flight->coinAddAmount = amount;
-  OpenCoinRewardPanel({this, [this, amount] { CoinsHaveArrived(amount); }});
+  OpenCoinRewardPanel({this, &FinalScreen::CoinsHaveArrived});
 }
 
-void FinalScreen::CoinsHaveArrived(int amount) {
+void FinalScreen::CoinsHaveArrived() {
   paying = false;
   LetPress(true);
-  CoinsManager::AddCoins(amount);
   nextButton();
 }
 

@@ -42,7 +42,7 @@ class FinalScreen : public Component {
 
  private:
   void Pay(int amount);
-  void CoinsHaveArrived(int amount);
+  void CoinsHaveArrived();
   void LetPress(bool on);
   bool paying = false;  // the coins are flying; further presses are late
 };

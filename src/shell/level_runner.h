@@ -16,7 +16,8 @@ class LevelRunner : public Component {
   virtual int ReportedLevel() const;        // reported with interstitials: "LevelIndex"
   virtual void UpdateCoinBar() = 0;         // writes the balance into the scene's label
   virtual void PlayCoinSound() {}           // coins are being spent
-  // A treatment pays coins before its end.
+  // A treatment has nothing left to do; coins may still come before its end.
+  virtual void AllIsTreated() {}
   virtual void CoinsCome() {}
   virtual void CoinsAreCollected() {}
   // Whether its locked items of the tag "Temporary" are told as rewarded offers.

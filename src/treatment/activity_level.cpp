@@ -39,7 +39,6 @@ Routine ActivityLevel::Play() {
   if (!reportsAtOnce) ReportLevelStart();
   for (const Activity& next : activities) co_await Treat(&next);
   LevelIsOver();
-  LevelProgress::Keep();
   if (Drawing2D* drawing = Drawing2D::Live()) drawing->KeepOnlyWhatIsSeen();
   co_await Seconds(pictureAfter);
   ShowResult();
@@ -66,10 +65,12 @@ Routine ActivityLevel::Treat(const Activity* activity) {
   std::vector<Ref<Step>> steps;
   for (Step* step : place->GetAll<Step>()) steps.push_back(step);
   for (const Ref<Step>& step : steps) {
+    isLast = activity == &activities.back() && step == steps.back();
     step->Begin();
     const Until over{[step] { return !step || !step->Runs(); }};
     co_await over;
   }
+  AllIsTreated();
   if (activity->isReported) ReportEnd();
   if (!cheersWithCoins || !HasJustPaid()) Celebrate();
   ActivityIsOver();
@@ -130,6 +131,10 @@ void ActivityLevel::ReportEnd() {
 }
 
 void ActivityLevel::LevelIsOver() { FirebaseEventController::LevelCompleted(ReportedLevel()); }
+
+void ActivityLevel::AllIsTreated() {
+  if (isLast) LevelProgress::Keep();
+}
 
 void ActivityLevel::CoinsCome() {
   if (cheersWithCoins) Celebrate();

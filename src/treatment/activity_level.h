@@ -88,6 +88,7 @@ class ActivityLevel : public LevelRunner {
   virtual void HomeButton();
 
   int ActivityCounter() const override { return activityCounter; }
+  void AllIsTreated() override;
   void CoinsCome() override;
   void CoinsAreCollected() override;
   void UpdateCoinBar() override;
@@ -117,5 +118,6 @@ class ActivityLevel : public LevelRunner {
   std::vector<Activity> activities;
   Ref<Object> side, guest, module;
   std::string guestName;
+  bool isLast = false;         // the step that runs
   double coinsCollected = -1;  // when they were
 };

@@ -51,7 +51,7 @@ std::vector<vec2> StrokeOver(const std::vector<vec2>& places) {
     std::vector<vec2> near = Around(places, places[i]);
     const float aside = glm::distance(places[i], view.Centre()) / view.Size().y;
     const float worth = float(near.size()) * (1 - aside);
-    if (worth <= best) continue;
+    if (!most.empty() && worth <= best) continue;
     best = worth;
     most = std::move(near);
   }

@@ -65,7 +65,8 @@ float Patience(const Errand& errand) {
 
 void IndicationManager::OnLateFrame() {
   const Errand* errand = Errand::Live();
-  const bool isOther = std::exchange(number, errand ? errand->number : 0) != number;
+  const int now = errand ? errand->number : 0;
+  const bool isOther = now != std::exchange(number, now);
   if (isOther) Hide();
   if (!errand) return;
   rests += Owner().Home().frameSeconds;

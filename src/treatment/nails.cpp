@@ -26,7 +26,7 @@ Routine NailStep::Script() {
   co_await Treat();
   PanTo(CameraTransitionManager::Live()->rest,
         kGoesBack);  // from the side on which the tool worked
-  if (pays != Pay::Nothing) co_await PayCoins(pays == Pay::CoinsAndAd);
+  if (paysCoins) co_await PayCoins();
 }
 
 Routine NailTreatment::Script() {
@@ -43,6 +43,8 @@ Routine NailTreatment::Script() {
     }
     co_await Run(polish);
     isNailPainted = true;
+    if (!afterwards) AllIsTreated();  // the cutter may be left out when it comes again
+    if (paysCoins) co_await PayCoins(false);
   }
   if (afterwards) co_await Run(afterwards);
 }

@@ -18,25 +18,19 @@
 // What all of them can do besides.
 class NailStep : public Step {
  public:
-  enum class Pay { Nothing, Coins, CoinsAndAd };
   std::vector<Ref<Object>> shows, hides;  // as it begins
-  Pay pays = Pay::Nothing;                // when it is done
+  bool paysCoins = false;                 // when it is done
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("shows", &NailStep::shows);
     d.Field("hides", &NailStep::hides);
-    d.Field("pays", &NailStep::pays);
+    d.Field("paysCoins", &NailStep::paysCoins);
   }
 
  protected:
   Routine Script() override;
   virtual Routine Treat() = 0;
 };
-template <>
-inline const EnumNames<NailStep::Pay> namesOf<NailStep::Pay> = {
-    {"Nothing", NailStep::Pay::Nothing},
-    {"Coins", NailStep::Pay::Coins},
-    {"CoinsAndAd", NailStep::Pay::CoinsAndAd}};
 
 // All of it.
 class NailTreatment : public Step {
@@ -45,7 +39,8 @@ class NailTreatment : public Step {
   std::string icon = "nail-cutter";
   Ref<NailStepLock> lock;  // over the icon
   Ref<Step> cutter, tweezers, scraper, newNails, polish;
-  Ref<Step> afterwards;  // may be none
+  Ref<Step> afterwards;    // may be none
+  bool paysCoins = false;  // when they are painted; no ad follows these
   static void Describe(auto& d) {
     Step::Describe(d);
     d.Field("tray", &NailTreatment::tray);
@@ -57,6 +52,7 @@ class NailTreatment : public Step {
     d.Field("newNails", &NailTreatment::newNails);
     d.Field("polish", &NailTreatment::polish);
     d.Field("afterwards", &NailTreatment::afterwards);
+    d.Field("paysCoins", &NailTreatment::paysCoins);
   }
 
  protected:

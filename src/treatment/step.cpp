@@ -126,6 +126,7 @@ bool Step::IsFirst(const Ref<Object>& gesture) {
   knownGestures.push_back(gesture->name);
   return true;
 }
+
 void Step::Cheer(Thing at) {
   Play("smallTaskAchievement");
   Object* stars = Owner().Home().Find("/Sparkles");
@@ -134,6 +135,10 @@ void Step::Cheer(Thing at) {
   if (const CameraTransitionManager* camera = CameraTransitionManager::Live())
     stars->SetScale(camera->SameOnScreen());
   stars->Get<Particles>()->Play();
+}
+
+void Step::AllIsTreated() {
+  if (LevelRunner* level = LevelRunner::Live()) level->AllIsTreated();
 }
 
 Routine Step::PayCoins(bool withAd) {

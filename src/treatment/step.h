@@ -204,6 +204,9 @@ class Step : public Component {
   Ref<Object> Gesture(const std::string& name, Thing at, vec2 beside = vec2(0)) const;
   void Cheer(Thing at);                  // a small thing is done: bells, and stars around it
   Routine PayCoins(bool withAd = true);  // until they are collected
+  // Nothing is left to treat. Who leaves at the coins that may follow has played the level, if it
+  // closes with this step.
+  void AllIsTreated();
   Tween PanTo(View view, float seconds = 0.5f);  // the camera rests there from now on
   // The screen turns black, that happens unseen, and it is back.
   Routine BehindBlack(Answer<> unseen, float seconds = 0.5f);

@@ -139,6 +139,9 @@ struct FaceLevel : PlayTest {
       if (HasFatalFailure()) return;
       Await([&] { return !activity->Runs() || CoinBreak::Live().IsShown(); }, 8,
             "the end of " + NameOf(kinds[i]));
+      if (i + 1 == kinds.size() && CoinBreak::Live().IsShown()) {
+        EXPECT_EQ(Kept("levelNumber" + level), 1) << "who leaves at the last coins has played it";
+      }
       CollectCoins();
       Await([&] { return !activity->Runs(); }, 3, "the end after the coins");
       expected.push_back("Activity_Started_L_" + level + "_Activity_" + std::to_string(i));

@@ -101,6 +101,9 @@ void HandTreatments::Nails() {
   Scrape();
   Replace();
   Paint();
+  const bool isDressedUp = Kept("LevelIndex") == 16;
+  Await([] { return CoinBreak::Live().IsShown(); }, 5, "the last coins");
+  EXPECT_EQ(Kept("levelNumber13"), !isDressedUp) << "who leaves at them has played the level";
   CollectCoins();
-  if (Kept("LevelIndex") == 16) DressUp();
+  if (isDressedUp) DressUp();
 }

@@ -45,6 +45,7 @@ Routine ActivityRun::Repair(const RepairGlueData* glue) {
   const bool isWiped = glue->isWiped && !paysCoins;
   co_await Glue(glue, isWiped);
   if (isWiped) co_await WipeGlue(glue);
+  AllIsTreated();
   if (paysCoins) co_await PayCoins();
   if (glue->adAtLevel == LevelProgress::LevelIndex()) AdCountdown::Live().Start();
   Log("Display New Activity");

@@ -74,7 +74,7 @@ class ActivityRun : public Step {
   // ---- words of scripts, besides those of Step
   Ref<Tray> TheTray() const;  // it comes with the tool that fills it: TheTray()->ComeIn();
   Routine EmptyTray();        // it goes, with what lies in it
-  // Glue on each of the spots, then the tissue, or coins.
+  // The last of an activity: glue on each of the spots, then the tissue, or coins.
   Routine Repair(const RepairGlueData* glue);
   // A tissue comes and wipes all of it away.
   Routine WipeOff(std::vector<Ref<RubFade>> dirt);

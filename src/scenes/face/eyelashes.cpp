@@ -26,6 +26,7 @@ Routine EyeLashesManager::Script() {
     co_await Seconds(kToolReturns);
   }
   SendOut(eyelashTool);
+  AllIsTreated();
   const bool paysCoins = std::ranges::count(coinsAtLevels, LevelProgress::LevelIndex()) > 0;
   if (paysCoins) co_await PayCoins();
 }

@@ -8,6 +8,7 @@ constexpr float kFlight = 1;
 
 Routine EyeLensBoxManager::Script() {
   co_await PutIn();
+  AllIsTreated();
   co_await PayCoins();
 }
 

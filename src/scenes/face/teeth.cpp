@@ -9,6 +9,7 @@ Routine LipsToothBrushManager::Script() {
   co_await Brush();
   GameManager::instance->Celebrate();
   co_await OpenGift();
+  AllIsTreated();
   co_await PayCoins();
 }
 

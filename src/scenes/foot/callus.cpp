@@ -17,8 +17,7 @@ Routine SungRemovalController_FootASMR::Script() {
 }
 
 Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
-  if (piece == SungLayers.front()) co_await BringIn(blade);
-  else co_await BringIn(blade);
+  co_await BringIn(blade);
   co_await Touch(blade, piece);
   {
     const Beneath skin(blade, piece);
@@ -30,8 +29,7 @@ Routine SungRemovalController_FootASMR::Cut(Ref<TouchSpot> piece) {
 
 // The blade comes back while the piece still leaves.
 Routine SungRemovalController_FootASMR::PullOff(Ref<TouchSpot> piece) {
-  if (piece == SungLayers.front()) co_await BringIn(tweezers);
-  else co_await BringIn(tweezers);
+  co_await BringIn(tweezers);
   co_await Touch(tweezers, piece);
   co_await Reach(tweezers, piece, kTakesPlace);
   co_await Work(tweezers, piece, "pull-stuck", "Pull");

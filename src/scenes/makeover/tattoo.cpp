@@ -5,7 +5,6 @@
 #include "engine/world/world.h"
 #include "scenes/makeover/activity_controller.h"
 #include "shell/coin_break.h"
-#include "shell/level_progress.h"
 #include "treatment/errand.h"
 
 namespace {
@@ -84,7 +83,7 @@ Routine TattooController::Paint(Ref<PaintedPart> part) {
 }
 
 Routine TattooController::EndTattooPainting() {
-  LevelProgress::Keep();
+  AllIsTreated();
   AdCountdown::Live().Start();
   ChoiceBar::Instance->PutAway(*this);
   hintBox->SetActive(false);  // the break's sign comes there
