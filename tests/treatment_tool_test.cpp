@@ -43,6 +43,15 @@ TEST_F(ToolInHand, ItsTipFeelsOnlyWhatTheFingerLeadsItTo) {
   EXPECT_FALSE(spot.WasTouched()) << "it has glided home";
 }
 
+TEST_F(ToolInHand, IsTakenByWhoHasPressedItTooEarly) {
+  tool->Disarm();
+  finger.Press("tool");
+  tool->Arm();
+  const vec2 before = ToolPlace();
+  finger.DragBy({1, 2});
+  EXPECT_LT(glm::distance(ToolPlace(), before + vec2(1, 2)), 0.01f);
+}
+
 // Some bring the tip to a place, some the finger. Where a tool is rubbed its tip counts alone.
 TEST_F(ToolInHand, IsAlsoThereWhereTheFingerLetsItGo) {
   const std::vector<Ref<TouchSpot>> spots{&AddSpot("goal", {3, 3}), &AddSpot("under", {0, -5})};

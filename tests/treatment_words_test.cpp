@@ -162,6 +162,14 @@ TEST_F(Hints, APaleToolGoesToItsSpotUntilTheFingerMoves) {
   EXPECT_EQ(hints.ChildCount(), 0);
 }
 
+// Who holds it by its handle where the hand shows that would paint beside the nail.
+TEST_F(Hints, WhatComesUnderTheFingerIsShownWithTheHandAtItsTip) {
+  tool->underFinger = true;
+  Say([&, goal = &AddSpot("goal", {2, 3})](Told& s) { return s.BringAndLead(tool, goal); });
+  Watch();
+  EXPECT_LT(glm::distance(Flat(hints.Find("hand")->WorldPosition()), PaleTip()), 0.01f);
+}
+
 // Right through where the most is left.
 TEST_F(Hints, APaleToolRubsOverWhatIsLeft) {
   std::vector<vec2> left{{-4, 6}};

@@ -54,6 +54,7 @@ Routine BlackHeadStep::Pluck(Ref<Object> blackHead) {
   Scale(*blackHead, size, kGrows);
   co_await BringIn(pluckerTool);
   co_await Reach(pluckerTool, blackHead, kPlucks);
+  pluckerTool->Hang(*blackHead);  // the clip pulls it out
   co_await PlayClip(pluckerTool->Get<Animator>(), "Pluck");
   Play("Remove Dirt Single");
   co_await Collect(pluckerTool, blackHead, dish);

@@ -36,7 +36,7 @@ Routine TissueStep::Script() {
       tissue, places, [this](Object&) { FadeTo(currentFadeValue - FadeValue); },
       int(places.size()) - needed);
   FadeTo(0);
-  Cheer(tissue->tip ? tissue->tip : Thing(tissue));
+  Cheer(tissue->Tip());
   SendOut(tissue);
   co_await Seconds(kFades);
   cream->SetActive(false);

@@ -100,7 +100,12 @@ void Grip::TakeAgain() {
   if (held || !input.Held() || !MayTake()) return;
   const bool isFree = underFinger || input.usedPress != input.pressNumber;
   if (HasFinger()) Hold(grasp);
-  else if (reach == Reach::Anywhere && isFree) Meet();
+  else if (isFree && (reach == Reach::Anywhere || IsUnderFinger())) Meet();
+}
+
+bool Grip::IsUnderFinger() const {
+  const Collider* area = Get<Collider>();
+  return area && area->Bounds().Overlaps(Owner().Home().contacts->Fingertip());
 }
 
 void Grip::Hold(vec2 by) {

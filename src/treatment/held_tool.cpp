@@ -117,8 +117,7 @@ HeldTool* HeldTool::WithTip(const Collider& collider) {
   for (const Object* at = &collider.Owner(); at; at = at->Parent()) {
     for (HeldTool* tool : at->GetAll<HeldTool>()) {
       if (!tool->armed || !tool->IsLed()) continue;
-      const Object* feels = tool->tip ? tool->tip.Get() : at;
-      return feels == &collider.Owner() ? tool : nullptr;
+      return &tool->Tip() == &collider.Owner() ? tool : nullptr;
     }
   }
   return nullptr;
@@ -136,7 +135,7 @@ void HeldTool::OnPress() {
 
 vec2 HeldTool::TipPlace() const {
   const Collider* feels = tip ? tip->Get<Collider>() : nullptr;
-  return feels ? feels->Centre() : Flat((tip ? *tip : Owner()).WorldPosition());
+  return feels ? feels->Centre() : Flat(Tip().WorldPosition());
 }
 
 bool HeldTool::MayTake() const {

@@ -47,6 +47,7 @@ class HeldTool : public Grip {
   void Arm();    // the player may take it, or still has it in hand
   void Disarm();
   bool IsArmed() const { return armed; }
+  Object& Tip() const { return tip ? *tip : Owner(); }  // what spots feel
   vec2 TipPlace() const override;
   bool IsLedAway() const;  // the finger has moved with it, or before it got it back
   // It holds this from now on, which is drawn right over its hindmost part.

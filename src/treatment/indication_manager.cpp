@@ -45,16 +45,13 @@ void Tap(Object& hand, const Object& thing) {
 }
 
 // Where the hand is when the tip is at those places: it holds the tool's handle, and ends where a
-// finger must be.
+// finger must be. A tool that comes under the finger it holds by the tip.
 std::vector<vec2> Hands(const Errand& errand, const std::vector<vec2>& way) {
   const HeldTool* tool = errand.tool.Get();
-  if (!tool || way.front() != tool->TipPlace()) return way;
-  const bool isHeld = tool->IsHeld();
-  const vec2 handle = isHeld ? tool->Owner().Home().input->WorldPlace() : tool->Handle();
-  const bool snaps = tool->underFinger && !isHeld;  // to the finger, once that takes it
+  if (!tool || tool->underFinger || way.front() != tool->TipPlace()) return way;
+  const vec2 handle = tool->IsHeld() ? tool->Owner().Home().input->WorldPlace() : tool->Handle();
   std::vector<vec2> hands{handle};
-  for (size_t i = 1; i < way.size(); ++i)
-    hands.push_back(snaps ? handle + way[i] - way[0] : tool->FingerFor(way[i]));
+  for (size_t i = 1; i < way.size(); ++i) hands.push_back(tool->FingerFor(way[i]));
   return hands;
 }
 

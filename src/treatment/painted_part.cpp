@@ -9,6 +9,7 @@
 namespace {
 constexpr float kSolid = 0.5f;   // pixels of the stamp that paint
 constexpr float kStroke = 0.3f;  // of its height, from the middle
+constexpr int kApart = 8;        // pixels; so fine is what a hand shows
 }  // namespace
 
 std::vector<vec2> WhatIsBare(std::vector<Ref<PaintedPart>> parts) {
@@ -32,6 +33,12 @@ void PaintedPart::OnCreate() {
 void PaintedPart::Clear() {
   painter->Clear();
   last.reset();
+}
+
+std::vector<vec2> PaintedPart::Bare() const {
+  std::vector<vec2> places = painter->Missing(kApart);
+  for (vec2& place : places) place = painter->WorldAt(*Get<Sprite>(), place);
+  return places;
 }
 
 void PaintedPart::OnDestroy() {

@@ -33,6 +33,7 @@ class PaintedPart : public Component {
 
   void Paint(const HeldTool& brush, Colour colour);  // where its tip went since the last frame
   void Clear();                                      // unpainted again
+  std::vector<vec2> Bare() const;                    // where colour is missing, in the world
   PixelPainter& Painter() { return *painter; }       // how much is done
   void OnCreate() override;
   void OnDestroy() override;

@@ -88,8 +88,7 @@ void Step::SendOut(Ref<HeldTool> tool) {
 }
 
 Tween Step::Reach(Ref<HeldTool> tool, Thing place, float seconds, vec2 beside) {
-  const Object& tip = tool->tip ? *tool->tip : tool->Owner();
-  const vec2 way = Flat(place->WorldPosition()) + beside - Flat(tip.WorldPosition());
+  const vec2 way = Flat(place->WorldPosition()) + beside - Flat(tool->Tip().WorldPosition());
   return MoveWorld(*tool, Flat(tool->Owner().WorldPosition()) + way, seconds);
 }
 

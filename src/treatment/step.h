@@ -144,8 +144,9 @@ class Step : public Component {
   // ---- it rubs
   // Strokes over counted places, see wash.h. However it ends, the pictures are then whole or gone.
   Routine Wash(const WashStep* step);
-  // The pictures are wiped off, or painted in, until that share of each was touched and, if wanted,
-  // the finger has lifted. However it ends, they are then gone or whole. As wide as the tip.
+  // The pictures are wiped off, or painted in, as wide as the tip, until that share of each was
+  // touched, which is cheered, and, if wanted, the finger has lifted. However it ends, they are
+  // then gone or whole.
   Routine Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, ScratchSurface::Mode mode,
               float share, bool untilLifted = false);
   Routine Rub(Ref<HeldTool> tool, Thing picture, ScratchSurface::Mode mode, float share,

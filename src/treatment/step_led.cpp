@@ -85,7 +85,7 @@ class Rubbing {
  public:
   Rubbing(Object& picture, const HeldTool& tool, ScratchSurface::Mode mode) : picture(&picture) {
     picture.SetActive(true);
-    Object& tip = tool.tip ? *tool.tip : tool.Owner();
+    Object& tip = tool.Tip();
     surface = &picture.Add<ScratchSurface>();
     surface->mode = mode;
     surface->brush = &tip;
@@ -212,15 +212,15 @@ Routine Step::Wash(const WashStep* step) {
   {
     const Errand errand(tool, WhatWaits(areas));
     const auto armedAreas = ArmAll(areas);
-    for (int done = 0; !step->IsEnough() || (step->untilLifted && tool->IsHeld());) {
+    bool isEnough = false;
+    for (int done = 0; !isEnough || (step->untilLifted && tool->IsHeld());) {
       co_await NextFrame();
-      const int now = step->Done();
-      if (now == done) continue;
-      done = now;
-      washing.ShowShare(std::min(1.0f, float(done) / step->Needed()));
+      const int before = std::exchange(done, step->Done());
+      if (done != before) washing.ShowShare(std::min(1.0f, float(done) / step->Needed()));
+      const bool wasEnough = std::exchange(isEnough, step->IsEnough());
+      if (isEnough && !wasEnough) Cheer(tool->Tip());
     }
   }
-  Cheer(tool->tip ? tool->tip : Thing(tool));
   SendOut(tool);
   washing.RunOn();
   co_await Seconds(kVanishing);
@@ -240,13 +240,14 @@ Routine Step::Rub(Ref<HeldTool> tool, std::vector<Ref<Object>> pictures, Scratch
   });
   for (bool isDone = false; !isDone || (untilLifted && tool->IsHeld());) {
     co_await NextFrame();
-    isDone = true;
+    const bool wasDone = std::exchange(isDone, true);
     for (const auto& one : rubbed) {
       one->surface->SetEnabled(tool->IsLed());
       rubbedShare = one->surface->Touched();
       if (rubbedShare < share) isDone = false;
       else if (!untilLifted && one->surface->Touched() < 1) one->surface->FinishAll();
     }
+    if (isDone && !wasDone) Cheer(tool->Tip());
   }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/sprite/sprite.h"
 #include "play/play_test.h"
 #include "scenes/character/new_level_manager.h"
+#include "treatment/step.h"
 #include "treatment/touch_spot.h"
 #include "treatment/tray.h"
 
@@ -106,6 +107,17 @@ TEST_F(GuestTool, PullsTheRightStripOfWaxFirst) {
   finger.Hold(0.9f);
   EXPECT_TRUE(strip("strip-2/wax")->Active()) << "a second of peace";
   Await([&] { return !strip("strip-2")->Active(); }, 2, "the left strip");
+}
+
+TEST_F(GuestTool, ShowsTheTeethThatWereFreedFromBraces) {
+  Start(5, {.module = "character/braces-tweezers"});
+  const Ref<Object> teeth = guest->Find("wide-mouth");
+  Lead("tool", teeth->Find("braces"));
+  Await([] { return !Step::Live(); }, 5, "the end");
+  EXPECT_TRUE(teeth->Active());
+  EXPECT_EQ(Flat(world.Find("/Sparkles")->WorldPosition()), Flat(teeth->WorldPosition()));
+  finger.Hold(0.6f);
+  EXPECT_FALSE(teeth->Active());
 }
 
 }  // namespace

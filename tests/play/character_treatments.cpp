@@ -1,6 +1,7 @@
 #include "play/character_treatments.h"
 
 #include <algorithm>
+#include <glm/geometric.hpp>
 #include <map>
 
 #include "engine/sprite/scratch.h"
@@ -8,6 +9,7 @@
 #include "engine/view/camera.h"
 #include "play/character_makeup.h"
 #include "scenes/character/big_pimples.h"
+#include "scenes/character/black_head_strips.h"
 #include "scenes/character/new_level_manager.h"
 #include "scenes/character/pimple_patches.h"
 #include "shell/coin_break.h"
@@ -73,7 +75,8 @@ struct Treatment {
     for (play.Await(waits, 8, name); !Over(); play.Await(waits, 12, "more of " + name)) {
       play.finger.Hold(0.4f);
       if (!isTreated) play.TakePicture(name + "-1");
-      const auto surfaces = play.world.FindEvery<ScratchSurface>();
+      const auto found = play.world.FindEvery<ScratchSurface>();
+      const std::vector<Ref<ScratchSurface>> surfaces(found.begin(), found.end());
       if (const PressSpot* thing = Waiting<PressSpot>()) {
         play.finger.Tap(*thing);
         play.finger.Hold(0.7f);
@@ -84,7 +87,7 @@ struct Treatment {
         play.finger.Hold(1.3f);
       } else if (!surfaces.empty()) {
         Take();
-        for (const Ref<ScratchSurface> surface : surfaces) {
+        for (const Ref<ScratchSurface>& surface : surfaces) {
           if (!surface) continue;
           const Box area = surface->Get<Sprite>()->Bounds();
           play.finger.Rub(Box{area.low, vec2(area.high.x, area.Centre().y)}, 2);
@@ -177,10 +180,13 @@ struct Treatment {
   void PushStrip(vec2 way) {
     play.finger.Hold(1);
     play.TakePicture(name + "-1");
+    const Ref<Object> strip = module->Get<NewCharacterBlackHeadRemoverController>()->strip;
     for (const vec2 moved : {way + vec2(way.y, way.x), way}) {
       ASSERT_FALSE(Over());
+      const vec2 waits = Flat(strip->Position());
       play.finger.Press(vec2(0, -6));
       play.finger.DragBy(moved * 8.0f, 0.2f);
+      EXPECT_GT(glm::dot(Flat(strip->Position()) - waits, way), 2) << "it goes with the finger";
       play.finger.Release();
       play.finger.Hold(0.6f);
     }

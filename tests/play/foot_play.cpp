@@ -8,6 +8,7 @@
 #include "treatment/step.h"
 #include "treatment/tool_tray.h"
 #include "treatment/touch_spot.h"
+#include "treatment/tray.h"
 
 namespace {
 constexpr float kCountdown = 1.8f;  // the level goes on meanwhile, but the ad would cover it
@@ -165,6 +166,8 @@ void FootPlay::PressOut(const std::string& blackHeads) {
   AwaitTool("plucker");
   finger.Hold(0.6f);
   Picture("plucked");
+  const HeldTool& plucker = *Armed("plucker");
+  EXPECT_TRUE(BoundsOf(*plucker.grasp).Holds(plucker.TipPlace())) << "the plug hangs beside it";
   Lead("plucker", "Tools/dish");
 }
 

@@ -38,11 +38,11 @@ PixelPainter::PixelPainter(const Picture& picture, Start how, Reach reach)
   takes.resize(count, 255);
   for (size_t i = 0; i < count; ++i) {
     const uint8_t alpha = start.rgba[i * 4 + 3];
-    if (alpha > 0) {
+    if (reach == Reach::Shape) takes[i] = alpha >= kHalfSolid ? alpha : 0;
+    if (alpha > 0 && takes[i] > 0) {
       states[i] = Pixel::Wanted;
       ++wanted;
     }
-    if (reach == Reach::Shape) takes[i] = alpha >= kHalfSolid ? alpha : 0;
   }
   if (how == Start::Clear) {
     std::fill(start.rgba.begin(), start.rgba.end(), 0);
@@ -93,6 +93,25 @@ vec2 PixelPainter::PixelAt(const Sprite& sprite, vec2 worldPoint) const {
   if (sprite.flipX) share.x = 1 - share.x;
   if (sprite.flipY) share.y = 1 - share.y;
   return share * vec2(texture.width, texture.height);
+}
+
+vec2 PixelPainter::WorldAt(const Sprite& sprite, vec2 pixel) const {
+  vec2 share = pixel / vec2(texture.width, texture.height);
+  if (sprite.flipX) share.x = 1 - share.x;
+  if (sprite.flipY) share.y = 1 - share.y;
+  const Box box = sprite.LocalBox();
+  return Flat(vec3(sprite.Owner().ToWorld() * vec4(box.low + share * box.Size(), 0, 1)));
+}
+
+std::vector<vec2> PixelPainter::Missing(int apart) const {
+  std::vector<vec2> pixels;
+  for (int row = apart / 2; row < texture.height; row += apart) {
+    for (int column = apart / 2; column < texture.width; column += apart) {
+      const size_t i = size_t(texture.height - 1 - row) * texture.width + column;
+      if (states[i] == Pixel::Wanted) pixels.emplace_back(column, row);
+    }
+  }
+  return pixels;
 }
 
 int PixelPainter::CountSolid() {

@@ -52,8 +52,10 @@ class PixelPainter {
   void Stamp(const PaintStamp& stamp, vec2 from, vec2 to, Colour colour);
   // Where a point of the world lies, in pixels, on a sprite that shows the result.
   vec2 PixelAt(const Sprite& sprite, vec2 worldPoint) const;
+  vec2 WorldAt(const Sprite& sprite, vec2 pixel) const;
+  std::vector<vec2> Missing(int apart) const;  // pixels without colour, one in so many
 
-  int Wanted() const { return wanted; }    // pixels that the picture covers, however thinly
+  int Wanted() const { return wanted; }    // pixels of the picture that can take colour
   int Painted() const { return painted; }  // those of them that have taken colour
   float Share() const { return wanted ? float(painted) / float(wanted) : 0; }
   int CountSolid();  // pixels of the result that are fully opaque now

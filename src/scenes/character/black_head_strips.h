@@ -1,5 +1,6 @@
 #pragma once
-// A strip waits beside black heads. One swipe that way pushes it on, and it takes them along.
+// A strip waits beside black heads. One swipe that way pushes it on, and it takes them along. It
+// goes with the finger; the swipe counts when that lifts.
 //
 //   <NewCharacterBlackHeadRemoverController strip="..." swipe="down" .../>
 #include "engine/sprite/sprite.h"
@@ -23,5 +24,6 @@ class NewCharacterBlackHeadRemoverController : public ModuleStep {
 
  protected:
   Routine Script() override;
+  Routine GoAlong(vec2 place, vec2 to);
   Routine PullOut(vec2 place);
 };

@@ -7,7 +7,6 @@ constexpr float kSkinClears = 4, kDarknessLeft = 0.5f;
 Routine GreenMaskController::Script() {
   co_await DipBrush();
   co_await Rub(tool, greenMask, ScratchSurface::Mode::Paint, share, true);
-  Cheer(tool);
 }
 
 Routine GreenMaskController::DipBrush() {

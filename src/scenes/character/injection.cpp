@@ -30,7 +30,6 @@ Routine PimplePusCleaningController::Script() {
   co_await BringIn(tool);
   TakeUp();
   co_await Rub(tool, pus, ScratchSurface::Mode::Wipe, kClean, true);
-  Cheer(tool);
 }
 
 Routine PimplePusCleaningController::TakeUp() {

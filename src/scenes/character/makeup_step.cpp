@@ -95,7 +95,6 @@ Routine MakeupStep::Paint(Ref<HeldTool> tool, std::string layer, std::string out
   const Outline place(Layer(Chosen(outline)));
   tool->isKnown = false;  // each place is shown at once
   co_await Rub(tool, Layer(Chosen(layer)), ScratchSurface::Mode::Paint, share);
-  Cheer(tool->tip);
 }
 
 void MakeupStep::TakeColour(Ref<Sprite> part, std::string layer) const {

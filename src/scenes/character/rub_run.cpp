@@ -25,7 +25,6 @@ Routine RubRun::Script() {
   for (int i = 0; i < int(surfaces.size()); ++i) MarkUntilDone(i);
   co_await rubbing;
   beside.Stop();
-  Cheer(tool);
   for (const Ref<Object>& picture : fading) {
     Fade(*picture, 0, fadeSeconds).Then(picture.Get(), [gone = picture.Get()] {
       gone->SetActive(false);

@@ -16,11 +16,12 @@ Routine Character6TeethBracesController::Script() {
   tool->Hang(braces->Owner());
   Play("bracesRemoveSound");
   co_await PlayClip(tool->Get<Animator>(), "Shake");
+  Cheer(teeth);
   co_await Move(*tool, tool->home, kWayBack);
-  Cheer(tool);
 }
 
+// He shows them until the tweezers are gone.
 void Character6TeethBracesController::Ended() {
-  teeth->SetActive(false);
+  After(kWayOut, [this] { teeth->SetActive(false); });
   ModuleStep::Ended();
 }

@@ -10,7 +10,7 @@
 namespace {
 constexpr float kIsSeen = 2, kMovesToBody = 0.5f;
 constexpr int kLiftedUntilNext = 3;  // nobody is stuck on a missed corner
-constexpr float kAllColoured = 0.97f;
+constexpr float kAllColoured = 0.95f;
 constexpr vec2 kHintBoxAside{-2.35f, 3.6f};
 constexpr float kHintBoxSmall = 0.5f;
 constexpr float kEndsAfter = 1, kGoesHomeAfter = 3;
@@ -67,9 +67,8 @@ bool TattooController::IsDone(Ref<PaintedPart> part) const {
 }
 
 Routine TattooController::Paint(Ref<PaintedPart> part) {
-  const Errand errand(tattooGun, [this, part] {
-    return IsDone(part) ? std::vector<vec2>() : std::vector{BoundsOf(part->Owner()).Centre()};
-  });
+  const Errand errand(tattooGun,
+                      [this, part] { return IsDone(part) ? std::vector<vec2>() : part->Bare(); });
   std::optional<Pulse> next(part);  // until it is painted
   lifted = 0;
   for (bool wasHeld = false;;) {
