@@ -1,4 +1,5 @@
-// Single treatments of characters 5, 6, 7 and 11: what counts, in which order, and what is left.
+// Single treatments of characters 2, 4 to 7 and 11: what counts, in which order, and what is left.
+#include "engine/sprite/scratch.h"
 #include "engine/sprite/sprite.h"
 #include "engine/view/camera.h"
 #include "play/guest_care.h"
@@ -8,7 +9,7 @@
 
 namespace {
 
-constexpr int k2 = 1, k5 = 4, k6 = 5, k7 = 6, k11 = 7;  // places in the scene's list
+constexpr int k2 = 1, k4 = 3, k5 = 4, k6 = 5, k7 = 6, k11 = 7;  // places in the scene's list
 
 float Alpha(const Ref<Object>& picture) { return picture->Get<Sprite>()->colour.a; }
 
@@ -23,6 +24,18 @@ TEST_F(GuestCare, LipsAreTreatedFromNearWithToolsAsLargeAsEver) {
   NewLevelManager::Instance->CheckAndLoadNextActivity();
   finger.Hold(1.6f);
   EXPECT_FLOAT_EQ(Camera::Main()->size, far) << "for the next treatment";
+}
+
+TEST_F(GuestCare, NoFoamHangsBesideAShavenCheek) {
+  Start(k4, "character/beard-razor");
+  Take("tool");
+  finger.Aim("tool/tip");
+  finger.DragOver({vec2(-4.5f, 6), vec2(-4.5f, -2), vec2(-2, -2), vec2(-2, 5)});  // all on the face
+  const Ref<Object> foam = guest->Find("Character4HairsData/beard-foam");
+  const std::vector<vec2> left = foam->Get<ScratchSurface>()->Untouched(0.01f);
+  EXPECT_FALSE(left.empty()) << "on the other cheek";
+  for (const vec2 place : left) EXPECT_GT(place.x, -2) << place.y;
+  finger.Release();
 }
 
 TEST_F(GuestCare, RingsComeOffOneByOneAndTheCameraGoesBack) {
@@ -109,6 +122,42 @@ TEST_F(GuestCare, TheBoxOfPatchesOpensWithASwipeToTheLeft) {
     finger.Release();
   }
   EXPECT_FALSE(guest->Find("right-pimples/1/mark")->Active());
+}
+
+TEST_F(GuestCare, APatchLaidOnBeforeItsTurnCountsThen) {
+  Start(k7, "character/pimple-patches", "side=right");
+  finger.Hold(1.2f);
+  finger.Press(vec2(4, -4));
+  finger.DragBy(vec2(-8, 0), 0.2f);
+  finger.Release();
+  AwaitTool("1");
+  std::vector<vec2> card, pimples;
+  for (const Object* patch : world.FindNamed("patches")->FindAll("*"))
+    card.push_back(Flat(patch->WorldPosition()));
+  for (const Object* patch : guest->FindAll("right-pimples/*/patch"))
+    pimples.push_back(Flat(patch->WorldPosition()));
+  const auto lay = [&](vec2 patch, vec2 where) {
+    finger.Press(patch);
+    finger.DragTo(where);
+    finger.Release();
+    finger.Hold(0.6f);
+  };
+  const auto isTreated = [&](int number) {
+    return !guest->Find("right-pimples/" + std::to_string(number) + "/mark")->Active();
+  };
+
+  lay(card[0], pimples[1]);
+  EXPECT_FALSE(isTreated(2)) << "another one is ringed";
+  lay(card[3], pimples[0]);
+  Await([&] { return isTreated(2); }, 2, "its turn");
+
+  lay(card[1], pimples[0]);  // a second one there
+  lay(card[2], pimples[4]);
+  lay(card[4], pimples[3]);
+  EXPECT_FALSE(isTreated(3) || isTreated(4) || isTreated(5));
+  TakePicture("card-is-empty");
+  lay(pimples[0], pimples[2]);
+  Await([&] { return isTreated(3) && isTreated(4) && isTreated(5); }, 3, "all others");
 }
 
 TEST_F(GuestCare, HairDriesOnlyWhileAFingerIsDown) {

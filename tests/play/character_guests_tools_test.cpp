@@ -106,7 +106,8 @@ TEST_F(GuestTool, PullsTheRightStripOfWaxFirst) {
   EXPECT_FALSE(guest->Find("hairs")->Active());
   finger.Hold(0.9f);
   EXPECT_TRUE(strip("strip-2/wax")->Active()) << "a second of peace";
-  Await([&] { return !strip("strip-2")->Active(); }, 2, "the left strip");
+  AwaitTool("tool");
+  EXPECT_FALSE(strip("strip-2")->Active()) << "gone before the next treatment";
 }
 
 TEST_F(GuestTool, ShowsTheTeethThatWereFreedFromBraces) {

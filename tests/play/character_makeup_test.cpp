@@ -139,6 +139,27 @@ TEST_F(CharacterMakeUp, AHighBrowIsPaintedAlongItsOwnOutline) {
   EXPECT_FALSE(Armed("brush"));
 }
 
+// Neither is painted over the ear. All looks of a guest have the same shape.
+TEST_F(CharacterMakeUp, EyesArePaintedInsideTheFace) {
+  constexpr float kAboveTheEars = 640, kLine = 8;  // the face's own
+  const auto left = [](const Picture& picture) { return picture.centre.x - picture.size.x / 2; };
+  for (const std::string guest :
+       {"character-1", "character-2", "character-3", "character-4", "character-5", "character-6",
+        "character-7", "character-11", "character-13", "old-woman", "black-lady"}) {
+    const Picture& head = *FindPicture(guest + ":made-up-head");
+    const Pixels pixels = CutOut(head);
+    const int row = int(kAboveTheEars - head.centre.y + head.size.y / 2);
+    int side = 0;
+    while (pixels.rgba[size_t(row * pixels.width + side) * 4 + 3] < 128) ++side;
+    for (const char* part : {"eyes-1-open", "eyes-1-shut", "eyes-1-left-shadow-2",
+                             "eyes-1-left-liner", "hint-left-shadow-2", "hint-left-liner"}) {
+      const Picture* painted = FindPicture(guest + ":made-up-" + part);
+      if (!painted) continue;
+      EXPECT_GE(left(*painted), left(head) + float(side) + kLine) << painted->name;
+    }
+  }
+}
+
 // ---- what else may come
 
 TEST_F(CharacterMakeUp, TheNextShadeWaitsUntilTheFingerHasLifted) {

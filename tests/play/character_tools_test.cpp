@@ -8,11 +8,12 @@ namespace {
 
 struct CharacterTool : PlayTest {
   // A level of this activity and another after it.
-  void Start(const std::string& module) {
+  void Start(const std::string& module, int level = 0) {
+    world.preferences->Set("NewLevelNumber", level);
     world.LoadScene("NewCharacter1");
     world.Step();
-    NewLevelManager::Instance->levels[0].modules = {{.module = module},
-                                                    {.module = "character/pinch"}};
+    NewLevelManager::Instance->levels[level].modules = {{.module = module},
+                                                        {.module = "character/pinch"}};
     world.Step();
   }
   Object* Activity() const { return NewLevelManager::Instance->currentActivity.Get(); }
@@ -67,6 +68,17 @@ TEST_F(CharacterTool, WhoHasWipedHalfOfTheFaceSeesNextAndGoesOnByLiftingTheFinge
   finger.Release();
   Await([] { return NewLevelManager::Instance->activityNumber == 1; }, 2, "the next activity");
   EXPECT_FALSE(next->Active());
+}
+
+TEST_F(CharacterTool, FoundationIsSpreadOnceNoDabIsLeft) {
+  Start("character/foundation-sponge", 4);
+  Take("tool");
+  finger.Aim("tool");
+  const std::vector<Object*> dabs = world.Root().FindAll("Character/*/treated/FoundationData/*");
+  finger.DragOver(std::vector{dabs.at(4), dabs.at(1), dabs.at(3), dabs.at(0), dabs.at(2)});
+  finger.Release();
+  finger.Hold(0.1f);
+  EXPECT_FALSE(Armed("tool"));
 }
 
 TEST_F(CharacterTool, AFingerThatStaysDownMassagesWithEachHandThatComes) {

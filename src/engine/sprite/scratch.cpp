@@ -123,6 +123,11 @@ ScratchSurface::Grid ScratchSurface::InWorld() const {
   return {centre - right * ((columns - 1) * 0.5f) - down * ((rows - 1) * 0.5f), right, down};
 }
 
+vec2 ScratchSurface::OnRim(vec2 place) const {
+  const float out = rim > 0 ? glm::distance(place, middle) / rim : 0;
+  return out > 1 ? middle + (place - middle) / out : place;
+}
+
 void ScratchSurface::Rub(vec2 from, vec2 to) {
   Measure();
   if (!columns || !sprite) return;
@@ -143,18 +148,25 @@ void ScratchSurface::Rub(vec2 from, vec2 to) {
   };
   const vec2 reach = radius * vec2(glm::length(down), glm::length(right)) / std::abs(area);
   const vec2 one = cellAt(from), two = cellAt(to);
-  const vec2 low = glm::max(glm::min(one, two) - reach, vec2(0));
-  const vec2 high = glm::min(glm::max(one, two) + reach, vec2(columns - 1, rows - 1));
+  vec2 low = glm::max(glm::min(one, two) - reach, vec2(0));
+  vec2 high = glm::min(glm::max(one, two) + reach, vec2(columns - 1, rows - 1));
+  if (rim > 0) low = vec2(0), high = vec2(columns - 1, rows - 1);
   if (!(low.x <= high.x && low.y <= high.y)) return;
 
   const vec2 way = to - from;
   const float squaredLength = glm::dot(way, way);
   const float inverseSquaredLength = squaredLength > 0 ? 1 / squaredLength : 0;
+  const auto squaredTo = [&](vec2 point) {
+    return SquaredDistance(point, from, way, inverseSquaredLength);
+  };
   bool changed = false;
   for (int row = int(std::ceil(low.y)); row <= int(high.y); ++row) {
     vec2 point = first + down * float(row) + right * std::ceil(low.x);
     for (int column = int(std::ceil(low.x)); column <= int(high.x); ++column, point += right) {
-      const float squared = SquaredDistance(point, from, way, inverseSquaredLength);
+      float squared = squaredTo(point);
+      // What sticks out goes wholly at the rim's first touch: no veil is left in the air.
+      if (const vec2 held = OnRim(point); held != point && squaredTo(held) < radius * radius)
+        squared = 0;
       if (squared >= radius * radius) continue;
       int amount = 255;
       if (squared > core * core) {

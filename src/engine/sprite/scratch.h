@@ -16,6 +16,10 @@ class ScratchSurface : public Component {
   Ref<Object> brush;        // the marker on the tool; without one the finger itself
   float brushSize = 1;      // world units across
   bool needsFinger = true;  // a tool that moves by itself rubs nothing
+  // A picture may stick out past what it lies on, as foam past a face. What is outside this circle,
+  // in the world, goes with the rim beside it, too. 0: nothing sticks out.
+  vec2 middle{0};
+  float rim = 0;
 
   static void Describe(auto& d) {
     d.Field("mode", &ScratchSurface::mode);
@@ -55,6 +59,7 @@ class ScratchSurface : public Component {
   void Measure();  // which cells the picture covers, anew when it changes
   struct Grid;
   Grid InWorld() const;
+  vec2 OnRim(vec2 place) const;  // beside it; the place itself when that is not outside
   void Changed();
 
   Ref<Sprite> sprite;

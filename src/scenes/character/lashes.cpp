@@ -25,7 +25,7 @@ Routine EyeLashManager::PutOn(std::string side) {
   const Ref<Object> outline = &Layer("hint-" + side + "-lashes");
   strip->idle = outline;  // it is seen again when the finger lets go of the strip
   Cut(*strip->Get<Sprite>());
-  strip->Get<Sprite>()->flipX = side == "right";
+  for (Sprite* picture : strip->Owner().GetAllBelow<Sprite>()) picture->flipX = side == "right";
   co_await BringIn(strip);
   {
     const LoopingSound glue("tubePlacingSound");

@@ -1,10 +1,10 @@
 #include "scenes/character/pimple_patches.h"
 
 #include <algorithm>
-#include <cmath>
 #include <glm/geometric.hpp>
 
 #include "engine/base/log.h"
+#include "engine/touch/contacts.h"
 #include "engine/view/input.h"
 #include "engine/world/world.h"
 #include "scenes/character/pimples.h"
@@ -84,18 +84,25 @@ Routine Character7PimplePatchesController::Script() {
   Log("left swipe");
   Play("pimplePatchOpen");
   co_await PlayClip(box, "Open");
-  for (size_t i = 0; i < pimples.size(); ++i) co_await LayOn(patches.at(i), pimples[i]);
+  for (const Ref<PimpleData>& pimple : pimples) co_await LayOn(pimple);
   SendOut(tool);
   co_await WaitOnClock(kPatchesWork);
   co_await PeelAll();
 }
 
-Routine Character7PimplePatchesController::LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple) {
+Routine Character7PimplePatchesController::LayOn(Ref<PimpleData> pimple) {
   const Ref<TouchSpot> place = pimple->pimplePatchLayer;
-  co_await Touch(patch, place);
+  const vec2 there = place->Place();
+  const auto early = std::ranges::find_if(patches, [there](const Ref<HeldTool>& patch) {
+    return patch->Get<Collider>()->Holds(there);
+  });
+  const bool isThere = early != patches.end();  // laid on it before its turn
+  const Ref<HeldTool> patch = isThere ? *early : patches.at(0);
+  if (!isThere) co_await Touch(patch, place);
   Play("pimplePatchPlacing");
   co_await MoveWorld(*patch, Flat(place->Owner().WorldPosition()), kStroke);
   patch->Owner().SetActive(false);
+  std::erase(patches, patch);
   pimple->backLayer->SetActive(false);
   place->Get<Sprite>()->colour.a = 1;
   Cheer(place);
@@ -109,8 +116,7 @@ void Character7PimplePatchesController::OnFrame() {
   if (next == patches.end()) return;
   const vec2 finger = world.input->WorldPlace();
   const auto way = [finger](const Ref<HeldTool>& patch) {
-    const Object& there = patch->Owner();
-    return there.Active() ? glm::distance(Flat(there.WorldPosition()), finger) : HUGE_VALF;
+    return glm::distance(Flat(patch->Owner().WorldPosition()), finger);
   };
   const auto pressed = std::ranges::min_element(patches, {}, way);
   const vec3 place = (*pressed)->Owner().Position();

@@ -49,7 +49,7 @@ class Character7PimplePinchController : public ModuleStep {
 class Character7PimplePatchesController : public ModuleStep {
  public:
   std::vector<Ref<PimpleData>> pimples;
-  std::vector<Ref<HeldTool>> patches;  // one for each
+  std::vector<Ref<HeldTool>> patches;  // one for each; those that are left
   Ref<Animator> box;
   Ref<Object> swipe;  // a hand and an arrow that show it
   static void Describe(auto& d) {
@@ -63,7 +63,7 @@ class Character7PimplePatchesController : public ModuleStep {
 
  protected:
   Routine Script() override;
-  Routine LayOn(Ref<HeldTool> patch, Ref<PimpleData> pimple);
+  Routine LayOn(Ref<PimpleData> pimple);
   Routine PeelAll();
   void Ended() override;
 };

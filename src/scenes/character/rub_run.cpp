@@ -23,6 +23,10 @@ Routine RubRun::Script() {
   if (!along.empty()) beside = Rub(tool, along, mode, kNever);
   const Routine rubbing = Rub(tool, surfaces, mode, share, untilLifted);
   for (int i = 0; i < int(surfaces.size()); ++i) MarkUntilDone(i);
+  for (const Ref<Object>& surface : surfaces) {
+    surface->Get<ScratchSurface>()->middle = faceMiddle;
+    surface->Get<ScratchSurface>()->rim = faceRim;
+  }
   co_await rubbing;
   beside.Stop();
   for (const Ref<Object>& picture : fading) {

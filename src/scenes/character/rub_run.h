@@ -11,6 +11,9 @@ class RubRun : public ModuleStep {
  public:
   std::vector<Ref<Object>> surfaces;  // pictures that are painted in, or wiped off
   std::vector<Ref<Object>> along;     // rubbed, too, but nobody waits for them
+  // Of a face past which they stick out: see scratch.h.
+  vec2 faceMiddle{0};
+  float faceRim = 0;
   ScratchSurface::Mode mode = ScratchSurface::Mode::Paint;
   float share = 0.9f;                  // of each surface that is enough
   std::vector<Ref<Object>> appearing;  // come before the tool does, as foam on a beard
@@ -27,6 +30,8 @@ class RubRun : public ModuleStep {
     ModuleStep::Describe(d);
     d.Field("surfaces", &RubRun::surfaces);
     d.Field("along", &RubRun::along);
+    d.Field("faceMiddle", &RubRun::faceMiddle);
+    d.Field("faceRim", &RubRun::faceRim);
     d.Field("mode", &RubRun::mode);
     d.Field("share", &RubRun::share);
     d.Field("appearing", &RubRun::appearing);
