@@ -9,7 +9,6 @@
 #include "treatment/held_tool.h"
 
 namespace {
-constexpr float kSmearing = 0.4f;
 constexpr int kWhileMoving = 2;  // steps at once: who rubs is done sooner than who rests
 }  // namespace
 
@@ -27,7 +26,6 @@ void RubFade::OnContactStay(Collider& tool) {
 
 void RubFade::Rub() {
   if (done) return;
-  if (!std::exchange(begun, true) && smears != 1) Scale(Owner(), smears, kSmearing);
   if (value >= threshold) {
     value -= step;
     Show();

@@ -11,7 +11,6 @@ class RubFade : public Spot {
   std::string toolTag;  // only tools of this tag, when one is named
   float value = 1, step = 0.01f, threshold = 0;
   float fadeSeconds = 0.1f;            // each change is shown by a short fade
-  float smears = 1;                    // grows so much at the first touch: seen beside a tissue
   std::vector<Ref<Sprite>> linked;     // fade along
   std::vector<Ref<Sprite>> appearing;  // become what this one loses
   bool needsMoving = false;            // a resting finger rubs nothing
@@ -23,7 +22,6 @@ class RubFade : public Spot {
     d.Field("step", &RubFade::step);
     d.Field("threshold", &RubFade::threshold);
     d.Field("fadeSeconds", &RubFade::fadeSeconds);
-    d.Field("smears", &RubFade::smears);
     d.Field("linked", &RubFade::linked);
     d.Field("appearing", &RubFade::appearing);
     d.Field("armed", &RubFade::armed);
@@ -39,5 +37,5 @@ class RubFade : public Spot {
 
  private:
   void Show();
-  bool begun = false, done = false;
+  bool done = false;
 };

@@ -12,6 +12,9 @@ std::string Path(const std::string& root, int n, const std::string& part = "") {
 
 void PressOut(FaceLevel& play, const std::string& root, int from, int to) {
   for (int i = from; i <= to; ++i) {
+    play.AwaitTool("FacePimpleRemovalDrag");
+    const Box view = Camera::Main()->View(), tray = BoundsOf(play.world.FindAny<Tray>()->Owner());
+    EXPECT_TRUE(view.Holds(tray.low) && view.Holds(tray.high)) << "the tray is cut off";
     play.Lead("FacePimpleRemovalDrag", Path(root, i, "/head"));
     play.Lead("FacePimpleRemovalDrag", "Tools/tray");
   }
@@ -62,7 +65,11 @@ void PullRing(FaceLevel& play, int i) {
 
 void TreatBlackHeads(FaceLevel& play) {
   PressOut(play, "black-heads/", 1, 10);
+  const auto holes = play.world.FindNamed("black-heads")->Find("marks")->GetAllBelow<Sprite>();
+  EXPECT_EQ(holes.size(), 10u);
   play.Glue("black-heads/glue/", 6);
+  play.finger.Hold(1.2f);
+  for (const Sprite* hole : holes) EXPECT_LT(hole->colour.a, 0.5f) << hole->Name();
 }
 
 void TreatNoseBlackHeads(FaceLevel& play) {

@@ -46,6 +46,10 @@ struct FaceLevel : PlayTest {
   // With pictures before and after.
   void Lead(const std::string& kind, const std::string& target) {
     AwaitTool(kind);
+    const HeldTool* tool = Armed(kind);
+    if (const Object* arm = tool->Owner().Find("arms/upper")) {
+      EXPECT_EQ(arm->Turn().z != 0, tool->grasp->ChildCount() > 0) << "shut about what they hold";
+    }
     Picture(kind);
     PlayTest::Lead(kind, target);
     EXPECT_FALSE(Armed(kind)) << kind << " did not reach " << target;

@@ -31,6 +31,7 @@ Routine DirtyHairManager::GatherTrash() {
   co_await TouchEach(tweezers, trashItems, [this](Object& item) { Gather(item); });
   co_await Touch(tweezers, tray->Get<TouchSpot>(), nullptr);
   for (Object* item : tweezers->grasp->Children()) tray->Put(*item);
+  Open(tweezers);
   co_await Seconds(kOnTray);
   SendOut(tweezers);
   co_await tray->GoOut();
@@ -43,6 +44,10 @@ void DirtyHairManager::Gather(Object& item) {
   Play("Tweezer Pick Up Items");
   Cheer(item);
   tweezers->Hang(item);
+  if (number == 0) {
+    tweezers->Get<Animator>()->SetEnabled(true);
+    tweezers->Get<Animator>()->Play("Grip");
+  }
   const float turn = glm::radians(kEachTurned * number);
   item.SetPosition(kBunch * std::sqrt(float(number)) * vec2(std::cos(turn), std::sin(turn)));
   item.SetTurn(kEachTurned * number);

@@ -4,7 +4,7 @@
 #include "engine/motion/tween.h"
 
 namespace {
-constexpr float kCloseUp = 3.6f;
+constexpr float kCloseUp = 3.6f, kTakesPlace = 0.2f;
 constexpr float kMaskSettles = 0.5f, kMaskStays = 1.5f;
 }  // namespace
 
@@ -16,6 +16,7 @@ Routine LipsInjuryManager::Script() {
   for (size_t i = 0; i < injuryObjects.size(); ++i) {
     co_await PullOut(tweezers, injuryObjects[i], std::to_string(i + 1));
     co_await LayDown(tweezers, injuryObjects[i], tray);
+    Open(tweezers);
   }
   SendOut(tweezers);
   co_await tray->GoOut();
@@ -33,8 +34,9 @@ Routine LipsInjuryManager::PullOut(Ref<HeldTool> tweezers, Ref<TouchSpot> injury
   Vibrate();
   {
     const CloseUp near(View{.size = kCloseUp});
-    const Lent lent(tweezers, *thing->Parent());
     const LoopingSound pulling("Remove Stuck Worm in Skin");
+    co_await Reach(tweezers, thing->Parent(), kTakesPlace);
+    co_await PlayClip(tweezers->Get<Animator>(), "Grip");
     thing->Get<Animator>()->SetEnabled(true);
     thing->Get<Animator>()->Play("Lips-Injury-" + number);
     co_await PlayClip(tweezers->Get<Animator>(), "Lips_Injury_Tweezer_Animation_" + number);

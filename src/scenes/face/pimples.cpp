@@ -1,5 +1,9 @@
 #include "scenes/face/pimples.h"
 
+namespace {
+constexpr float kTakesPlace = 0.2f;
+}
+
 Routine FacePimpleManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FacePimpleTweezerDrag");
   TheTray()->ComeIn();
@@ -7,6 +11,7 @@ Routine FacePimpleManager::Script() {
   for (size_t i = 0; i < facePimpleData.size(); ++i) {
     co_await PullOut(tweezers, &facePimpleData[i]);
     co_await LayDown(tweezers, facePimpleData[i].pus, TheTray());
+    Open(tweezers);
   }
   SendOut(tweezers);
   co_await EmptyTray();
@@ -22,8 +27,9 @@ Routine FacePimpleManager::PullOut(Ref<HeldTool> tweezers, const FacePimpleData*
   Vibrate();
   {
     const CloseUp closeUp(View{.size = zoom});
-    const Lent lent(tweezers, place);
     const LoopingSound oozing("Mucus Letting");
+    co_await Reach(tweezers, place, kTakesPlace);
+    co_await PlayClip(tweezers->Get<Animator>(), "Grip");
     pimple->pusLayer->SetActive(false);
     pimple->pus->SetActive(true);
     pimple->mask->SetActive(true);

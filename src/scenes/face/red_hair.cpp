@@ -3,8 +3,9 @@
 #include "engine/motion/tween.h"
 
 namespace {
-constexpr float kDotHeals = 1.1f;
-}
+constexpr float kTakesPlace = 0.2f, kDotHeals = 1.1f;
+constexpr vec2 kGrip{0.55f, 0.22f};  // from the dot
+}  // namespace
 
 Routine FaceHairManager::Script() {
   const Ref<HeldTool> tweezers = Tool("FaceTweezerDrag");
@@ -17,8 +18,9 @@ Routine FaceHairManager::Script() {
   }
   Vibrate();
   {
-    const Lent lent(tweezers, *hair->Parent());
     const LoopingSound pulling("Remove Stuck Worm in Skin");
+    co_await Reach(tweezers, hair, kTakesPlace, kGrip);
+    co_await PlayClip(tweezers->Get<Animator>(), "Grip");
     Fade(*redHairObject, 0, kDotHeals);
     hair->Get<Animator>()->SetEnabled(true);
     hair->Get<Animator>()->Play("Face_Hair_Animation");
@@ -28,6 +30,7 @@ Routine FaceHairManager::Script() {
   Cheer(hair);
   tweezers->Hang(*hair);
   co_await LayDown(tweezers, hair, TheTray());
+  Open(tweezers);
   SendOut(tweezers);
   co_await EmptyTray();
 }

@@ -26,6 +26,7 @@ Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
   }
   {
     co_await Reach(tweezers, ring, kMove);
+    co_await PlayClip(tweezers->Get<Animator>(), "Grip");
     tweezers->Hang(*ring);
     PlayTweens(tweezers->Owner(), "Tweezer Shaking Animation");
     co_await Seconds(kShakes);
@@ -35,6 +36,7 @@ Routine FacePiercingManager::PullOut(const PiercingData* piercing) {
   co_await Move(*tweezers, tweezers->home, kMove);
   co_await MoveX(*tweezers, kOffScreen, kMove);
   ring->Destroy();
+  Open(tweezers);
   SendOut(tweezers);
 }
 
