@@ -3,17 +3,19 @@
 
 void HandTreatments::MovingWorms() {
   for (int i = 1; i <= 4; ++i) {
-    LeadToNext("tweezers", "Palm/burrows/worms", 2.8f);
+    LeadToNext("tweezers", "Palm/burrows", 2.8f);
     ToDish("tweezers");
   }
 }
 
 void HandTreatments::WormHoles() {
   for (int i = 1; i <= 4; ++i) {
-    LeadToNext("pus-remover", "Palm/burrows/holes", 0.4f);
+    LeadToNext("pus-remover", "Palm/burrows", 0.4f);
     TapAnywhere();
     finger.Hold(1);
   }
+  for (Sprite* part : world.Find("/Palm/burrows/all")->GetAllBelow<Sprite>())
+    EXPECT_LT(part->Bounds().Size().x, 0.01f) << part->picture->name << " is left of a burrow";
   CreamAndWipe("cream-worm-holes");
 }
 

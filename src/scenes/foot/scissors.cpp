@@ -12,7 +12,7 @@ Routine ScissorController_FootASMR::Script() {
   co_await BringIn(Scissor);
   co_await Touch(Scissor, Stiches);
   const Ref<Animator> blades = Scissor->Get<Animator>();
-  co_await Reach(Scissor, Stiches, kReaches);
+  co_await Reach(Scissor, Stiches, kReaches, begins);
   const Scrubbing how{.way = kHold,
                       .speed = kFirstCut,
                       .sound = "scissors",
