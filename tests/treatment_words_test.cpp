@@ -34,6 +34,7 @@ struct Told : Step {
 
   using Step::BehindBlack, Step::Choose, Step::choice, Step::Gesture;
   using Step::BringIn, Step::SendOut;
+  using Step::FadeIn;
   using Step::LayDown, Step::LetFall;
   using Step::OfferChoices, Step::OfferSkip, Step::PanTo, Step::Pick, Step::PressEach,
       Step::PressNext, Step::Reach;
@@ -686,6 +687,16 @@ TEST_F(Words, TheCameraGoesNearAndBackToWhereItRests) {
   const CloseUp near(AddPicture("at the edge", {3, 5}), 4);
   finger.Hold(0.6f);
   EXPECT_GT(camera.View().high.x, 4);
+}
+
+TEST_F(Words, APictureComesIntoSightWithoutAFlash) {
+  Object& patch = AddPicture("patch");
+  patch.SetActive(false);
+  step.FadeIn(patch, 0.5f);
+  EXPECT_TRUE(patch.Active());
+  EXPECT_EQ(patch.Get<Sprite>()->colour.a, 0);  // as this frame shows it
+  finger.Hold(0.6f);
+  EXPECT_EQ(patch.Get<Sprite>()->colour.a, 1);
 }
 
 TEST_F(Words, SomethingChangesWhileAllIsBlack) {

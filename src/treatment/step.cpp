@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/sprite/particles.h"
+#include "engine/sprite/sprite.h"
 #include "engine/world/world.h"
 #include "shell/coin_break.h"
 #include "shell/level_runner.h"
@@ -146,6 +147,13 @@ Routine Step::PayCoins(bool withAd) {
   const Until collected{[] { return !CoinBreak::Live().IsShown(); }};
   co_await collected;
   if (LevelRunner* level = LevelRunner::Live()) level->CoinsAreCollected();
+}
+
+// Not by a fade to 0, which begins in the next frame: the picture would flash in this one.
+Tween Step::FadeIn(Thing picture, float seconds) {
+  picture->Get<Sprite>()->colour.a = 0;
+  picture->SetActive(true);
+  return Fade(*picture, 1, seconds);
 }
 
 Tween Step::PanTo(View view, float seconds) {

@@ -27,8 +27,8 @@
 //   the player chooses one, or tries them on           Choose; OfferChoices
 //     goes on, leaves something out, watches a video   PressNext; OfferSkip; OfferReward
 //   waiting                                            Seconds, a tween, WaitOnClock, Run
-//   showing                                            Gesture, PanTo, BehindBlack
-//   praising                                           Cheer, PayCoins
+//   showing                                            FadeIn, Gesture, PanTo, BehindBlack
+//   praising                                           Cheer, AllIsTreated, PayCoins
 //
 // Guards last until the end of their block, or of the script:
 //   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
@@ -208,7 +208,8 @@ class Step : public Component {
   // Nothing is left to treat. Who leaves at the coins that may follow has played the level, if it
   // closes with this step.
   void AllIsTreated();
-  Tween PanTo(View view, float seconds = 0.5f);  // the camera rests there from now on
+  static Tween FadeIn(Thing picture, float seconds);  // one that was off
+  Tween PanTo(View view, float seconds = 0.5f);       // the camera rests there from now on
   // The screen turns black, that happens unseen, and it is back.
   Routine BehindBlack(Answer<> unseen, float seconds = 0.5f);
   void Play(std::string_view sound);

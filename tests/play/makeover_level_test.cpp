@@ -160,6 +160,22 @@ TEST_F(MakeoverLevel, ContourThatIsSkippedIsNotSeen) {
   EXPECT_FALSE(world.Find("/Level/guest/contour")->ActiveSelf());
 }
 
+struct Tube : MakeoverLevel, testing::WithParamInterface<const char*> {};
+TEST_P(Tube, IsOpenedWhereverItIsTapped) {
+  StartLevel(4);
+  Only(GetParam());
+  const auto isClosed = [&] {
+    const Object* cap = world.FindNamed("cap");
+    return cap && cap->Get<PressSpot>()->IsArmed();
+  };
+  Await(isClosed, 5, "the tube");
+  const Box tube = BoundsOf(*world.FindNamed("cap")->Parent());
+  finger.Tap(vec2(mix(tube.low, tube.high, vec2(0.8f, 0.2f))));  // the end farthest from its cap
+  EXPECT_FALSE(isClosed());
+}
+INSTANTIATE_TEST_SUITE_P(Makeover, Tube, testing::Values("EyeLash", "LipStick"),
+                         [](const auto& info) { return std::string(info.param); });
+
 // ---- foundation
 
 struct Shade {

@@ -9,6 +9,7 @@ WormRemovalRightEye: -character/right/worm-1 -character/right/worm-2 -character/
     -character/right/worm-4
 WormsMarksRightEye:
 EyeTreatmentRightEye: +character/right/eye-healed -character/right/eye-sick
+    -character/right/lids-shut/sick
 LensReplacingRightEye: +character/right/lens-new -character/right/lens-old
 EyeMucusRightEye: -character/right/mucus
 EyeMucusRemovingLeftEye: +character/left/face -character/left/mucus -character/right/face
@@ -26,7 +27,7 @@ RemedyMaking:
 GreenMaskApplying: +green-mask
 GreenMaskRemoving: -dry-skin -green-mask
 WhiteMaskApplying: +white-mask
-WhiteMaskRemoving: -dull-skin -white-mask
+WhiteMaskRemoving: -dull-skin -lids/shut/lids-dullness -white-mask
 FoundationModule: -uneven-skin
 DarkCircle: +lids/shut/clean -dark-circles -lids/shut/dull
 ContourApply: +contour
@@ -53,12 +54,12 @@ WormsMarksRemovalModuleArmPit: -pimple-1-mark -pimple-2-mark -pimple-3-mark -pim
 GreenMaskModuleArmPit: +glow -dull-skin
 PimplesModuleBlackLady: -pimple-1 -pimple-2 -pimple-3 -pimple-4
 WormsRemovingBlackLady: -worm-1 -worm-2 -worm-3 -worm-4
-EyeTreatmentBlackLady: -right-eye-sick
+EyeTreatmentBlackLady: -lids/shut/right-lid-sick -right-eye-sick
 BeardCuttingBlackLady: -beard
 GreenMaskApplyingBlackLady: +green-mask
 GreenMaskRemovingBlackLady: -dry-skin -green-mask
 WhiteMaskApplyingBlackLady: +white-mask
-WhiteMaskRemovingBlackLady: -dull-skin -white-mask
+WhiteMaskRemovingBlackLady: -dull-skin -lids/shut/lids-dullness -white-mask
 FoundationModuleBlackLady: -uneven-skin
 DarkCircleBlackLady: +lids/shut/clean -dark-circles -lids/shut/dull
 LipsChangingBlackLady: -lips-damaged

@@ -1,7 +1,5 @@
 #include "scenes/character/rub_run.h"
 
-#include "engine/sprite/sprite.h"
-
 namespace {
 constexpr float kAppears = 0.4f;
 constexpr float kNever = 2;  // a share that is never reached
@@ -12,11 +10,7 @@ void SwitchOff(const std::vector<Ref<Object>>& things) {
 }  // namespace
 
 Routine RubRun::Script() {
-  for (const Ref<Object>& picture : appearing) {
-    picture->SetActive(true);
-    picture->Get<Sprite>()->colour.a = 0;
-    Fade(*picture, 1, kAppears);
-  }
+  for (const Ref<Object>& picture : appearing) FadeIn(picture, kAppears);
   co_await BringIn(tool);
   SwitchOff(covered);
   Routine beside;

@@ -20,9 +20,7 @@ Routine BandageStep::PutOnBandage() {
   VibrateSoftly();
   bandage->Owner().SetActive(false);
   bandageTray->GoOut();
-  applied->SetActive(true);
-  Fade(*applied, 0, 0);
-  co_await Fade(*applied, 1, kBandageShows);
+  co_await FadeIn(applied, kBandageShows);
   for (const Ref<Object>& sore : hidesUnder) sore->SetActive(false);
 }
 

@@ -33,20 +33,14 @@ Routine WaxingScript::Spread(size_t number) {
   co_await MoveWorld(*stick, Flat(patch->WorldPosition()) - stroke / 2.0f, kMoves);
   co_await SwipeAsShown(kRight, stick, kBelow);
   const LoopingSound spreading("WaxApply");
-  patch->SetActive(true);
-  Fade(*patch, 0, 0);
-  Fade(*patch, 1, kSpreads).Easing(Ease::Linear);
+  FadeIn(patch, kSpreads).Easing(Ease::Linear);
   Fade(*waxOnStick, 1 - float(number + 1) / waxPatches.size(), kSpreads);
   co_await Move(*stick, stroke, kSpreads).Relative().Easing(Ease::Linear);
 }
 
 Routine WaxingScript::WorkIn() {
-  mainWaxPatch->SetActive(true);
-  Fade(*mainWaxPatch, 0, 0);
-  co_await Fade(*mainWaxPatch, 1, kLaysCloth);
-  hairedWaxPatch->SetActive(true);
-  Fade(*hairedWaxPatch, 0, 0);
-  Fade(*hairedWaxPatch, 1, kWorks);
+  co_await FadeIn(mainWaxPatch, kLaysCloth);
+  FadeIn(hairedWaxPatch, kWorks);
   Fade(*hairs, 0, kWorks);
   co_await WaitOnClock(kWorks);
   mainWaxPatch->SetActive(false);

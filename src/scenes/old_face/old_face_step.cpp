@@ -14,12 +14,6 @@ std::optional<CloseUp> OldFaceStep::Near(Thing spot) const {
   return std::optional<CloseUp>(std::in_place, spot, zoom);
 }
 
-Tween OldFaceStep::FadeIn(Thing picture, float seconds) {
-  picture->Get<Sprite>()->colour.a = 0;
-  picture->SetActive(true);
-  return Fade(*picture, 1, seconds);
-}
-
 Tween OldFaceStep::GrowIn(Thing picture, float seconds) {
   picture->SetScale(vec3(0, 0, 1));
   picture->SetActive(true);

@@ -23,7 +23,6 @@ class OldFaceStep : public Step {
 
   // As near as `zoom` tells, while this lives: const auto near = Near(pimple);
   std::optional<CloseUp> Near(Thing spot) const;
-  // Pictures of the person that wait, switched off, for their treatment.
-  Tween FadeIn(Thing picture, float seconds);
+  // A picture of the person that waits, switched off, for its treatment.
   Tween GrowIn(Thing picture, float seconds);
 };
