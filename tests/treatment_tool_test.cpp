@@ -47,6 +47,7 @@ TEST_F(ToolInHand, IsTakenByWhoHasPressedItTooEarly) {
   tool->Disarm();
   finger.Press("tool");
   tool->Arm();
+  EXPECT_EQ(presses, 1);
   const vec2 before = ToolPlace();
   finger.DragBy({1, 2});
   EXPECT_LT(glm::distance(ToolPlace(), before + vec2(1, 2)), 0.01f);

@@ -24,8 +24,8 @@ class LevelProgress {
   static void ReplayAtOnce();  // the same without the menu's loading bar
   static void Home();
 
-  // The level that is played counts from its end on, whichever way leads out of it, and when the
-  // game is closed there, too; the menu's Play button goes on with the newest.
+  // The level that is played counts from now on, whichever way leads out of it, and when the game
+  // is closed, too; the menu's Play button goes on with the newest.
   static void Keep();
 
   // ---- the steps they are made of

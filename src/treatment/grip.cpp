@@ -83,15 +83,11 @@ void Grip::OnDisable() {
 }
 
 // A finger that has not had it before.
-void Grip::Meet() {
+void Grip::Take() {
   const World& world = Owner().Home();
   isOnIt = reach == Reach::OnObject || BoundsOf(Owner()).Overlaps(world.contacts->Fingertip());
   takenAt = world.input->WorldPlace();
   Hold(Wanted());
-}
-
-void Grip::Take() {
-  Meet();
   mouseDown();
 }
 
@@ -100,7 +96,7 @@ void Grip::TakeAgain() {
   if (held || !input.Held() || !MayTake()) return;
   const bool isFree = underFinger || input.usedPress != input.pressNumber;
   if (HasFinger()) Hold(grasp);
-  else if (isFree && (reach == Reach::Anywhere || IsUnderFinger())) Meet();
+  else if (isFree && (reach == Reach::Anywhere || IsUnderFinger())) Take();
 }
 
 bool Grip::IsUnderFinger() const {

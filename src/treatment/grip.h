@@ -56,8 +56,9 @@ class Grip : public Component {
   virtual void Carried() {}                      // before the events
   virtual void Released() {}
   bool IsTakenItself() const { return isOnIt; }  // by a finger on it, not one that pressed far off
-  // After a script, without the event: when the finger that had it has not lifted since, or one has
-  // pressed it too early. One that has led another tool there only gets what comes under it.
+  // After a script: the finger that had it and has not lifted since goes on, without the event; one
+  // that has pressed it too early takes it. One that has led another tool there only gets what
+  // comes under it.
   void TakeAgain();
   // Where the finger was when it pressed, or when a script took over; in the world.
   vec2 takenAt{0};
@@ -65,7 +66,6 @@ class Grip : public Component {
  private:
   FullReach TakenAt(vec2 finger, vec2 by) const;
   bool IsUnderFinger() const;
-  void Meet();
   void Take();
   void Hold(vec2 by);
   void Carry();

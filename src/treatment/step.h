@@ -33,7 +33,7 @@
 // Guards last until the end of their block, or of the script:
 //   Marker, Pulse    a ring around the next spot; it breathes    CloseUp   the camera is near
 //   Shown, Hidden    something is on, or off                     Visit     something comes and goes
-//   Lent, Beneath    a tool moves in a spot's own places; is drawn right under something
+//   Beneath          a tool is drawn right under something
 //   Errand           the player has something to do, and a hand shows it (errand.h)
 //   Armed            a tool stays in the hand from word to word  LoopingSound
 //   AtLast           whatever else must be put right
@@ -62,7 +62,6 @@
 #include "treatment/errand.h"
 #include "treatment/face_audio_manager.h"
 #include "treatment/held_tool.h"
-#include "treatment/lent.h"
 #include "treatment/marker.h"
 #include "treatment/press_spot.h"
 #include "treatment/pulse.h"

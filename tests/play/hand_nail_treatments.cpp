@@ -101,9 +101,11 @@ void HandTreatments::Nails() {
   Scrape();
   Replace();
   Paint();
-  const bool isDressedUp = Kept("LevelIndex") == 16;
+  const int level = Kept("LevelIndex");
+  const bool isDressedUp = level == 16;
   Await([] { return CoinBreak::Live().IsShown(); }, 5, "the last coins");
-  EXPECT_EQ(Kept("levelNumber13"), !isDressedUp) << "who leaves at them has played the level";
+  EXPECT_EQ(Kept("levelNumber" + std::to_string(level)), !isDressedUp)
+      << "who leaves at them has played the level";
   CollectCoins();
   if (isDressedUp) DressUp();
 }

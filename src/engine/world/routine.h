@@ -3,7 +3,7 @@
 // the call, and ends when the component's object is switched off or destroyed.
 //
 //   Routine Tool::Prick(Ref<Spot> spot) {      // arguments by value
-//     Lent lent(*this, spot);                  // what must be put right stands in a guard
+//     const Beneath under(*this, spot);        // what must be put right stands in a guard
 //     co_await Seconds(0.5f);                  // each await stands alone in its statement
 //     spot->Open();
 //   }

@@ -4,6 +4,7 @@
 #include "engine/motion/tween.h"
 #include "engine/world/world.h"
 #include "scenes/face/game_manager.h"
+#include "scenes/face/lent.h"
 #include "scenes/face/scene_managers.h"
 #include "shell/coin_break.h"
 #include "shell/level_progress.h"
