@@ -45,12 +45,13 @@ TEST_F(ToolInHand, ItsTipFeelsOnlyWhatTheFingerLeadsItTo) {
 
 TEST_F(ToolInHand, IsTakenByWhoHasPressedItTooEarly) {
   tool->Disarm();
+  const vec2 before = ToolPlace();
   finger.Press("tool");
+  finger.DragBy({1, 4});  // and has gone on
   tool->Arm();
   EXPECT_EQ(presses, 1);
-  const vec2 before = ToolPlace();
-  finger.DragBy({1, 2});
-  EXPECT_LT(glm::distance(ToolPlace(), before + vec2(1, 2)), 0.01f);
+  finger.DragBy({0, 2}, 0.5f);
+  EXPECT_LT(glm::distance(ToolPlace(), before + vec2(1, 6)), 0.01f);
 }
 
 // Some bring the tip to a place, some the finger. Where a tool is rubbed its tip counts alone.

@@ -25,7 +25,7 @@ void Grip::OnFrame() {
   if (held && !HasFinger()) Release();
   if (reach == Reach::Anywhere && input.Down() && input.Held() && !world.controls->OverControl() &&
       MayTake())
-    Take();
+    Take(input.WorldPlace());
   if (held) Carry();
   if (!input.Up()) return;
   if (held) world.contacts->FeelNow();
@@ -74,7 +74,7 @@ vec2 Grip::FingerFor(vec2 tipPlace) const {
 }
 
 void Grip::OnPress() {
-  if (reach == Reach::OnObject && MayTake()) Take();
+  if (reach == Reach::OnObject && MayTake()) Take(Owner().Home().input->WorldPlace());
 }
 
 void Grip::OnDisable() {
@@ -82,26 +82,30 @@ void Grip::OnDisable() {
   dropped = false;
 }
 
-// A finger that has not had it before.
-void Grip::Take() {
-  const World& world = Owner().Home();
-  isOnIt = reach == Reach::OnObject || BoundsOf(Owner()).Overlaps(world.contacts->Fingertip());
-  takenAt = world.input->WorldPlace();
-  Hold(Wanted());
+// By a finger that has not had it before, as that was there.
+void Grip::Take(vec2 finger) {
+  isOnIt =
+      reach == Reach::OnObject || BoundsOf(Owner()).Overlaps(Owner().Home().contacts->Fingertip());
+  takenAt = finger;
+  Hold(underFinger ? vec2(0) : Flat(Owner().WorldPosition()) - finger);
   mouseDown();
 }
 
 void Grip::TakeAgain() {
   const Input& input = *Owner().Home().input;
   if (held || !input.Held() || !MayTake()) return;
-  const bool isFree = underFinger || input.usedPress != input.pressNumber;
-  if (HasFinger()) Hold(grasp);
-  else if (isFree && (reach == Reach::Anywhere || IsUnderFinger())) Take();
+  if (HasFinger()) return Hold(grasp);
+  if (!underFinger && input.usedPress == input.pressNumber) return;
+  if (reach == Reach::Anywhere) return Take(input.WorldPlace());
+  for (const vec2 finger : {input.WorldPlace(), input.WorldPlacePressed()}) {
+    if (IsUnder(finger)) return Take(finger);
+  }
 }
 
-bool Grip::IsUnderFinger() const {
+bool Grip::IsUnder(vec2 finger) const {
   const Collider* area = Get<Collider>();
-  return area && area->Bounds().Overlaps(Owner().Home().contacts->Fingertip());
+  const vec2 size = Owner().Home().contacts->Fingertip().Size();
+  return area && area->Bounds().Overlaps(Box{finger - size / 2.0f, finger + size / 2.0f});
 }
 
 void Grip::Hold(vec2 by) {

@@ -57,23 +57,22 @@ class Grip : public Component {
   virtual void Released() {}
   bool IsTakenItself() const { return isOnIt; }  // by a finger on it, not one that pressed far off
   // After a script: the finger that had it and has not lifted since goes on, without the event; one
-  // that has pressed it too early takes it. One that has led another tool there only gets what
-  // comes under it.
+  // that has pressed it too early takes it, also when it has gone on. One that has led another tool
+  // there only gets what comes under it.
   void TakeAgain();
   // Where the finger was when it pressed, or when a script took over; in the world.
   vec2 takenAt{0};
 
  private:
   FullReach TakenAt(vec2 finger, vec2 by) const;
-  bool IsUnderFinger() const;
-  void Take();
+  bool IsUnder(vec2 finger) const;
+  void Take(vec2 finger);
   void Hold(vec2 by);
   void Carry();
   void Release();
   void ComeIntoSight();
   bool HasFinger() const;
   vec2 FromFinger() const;
-  vec2 Wanted() const { return underFinger ? vec2(0) : FromFinger(); }
 
   bool held = false;
   bool isOnIt = false;         // the finger that took it

@@ -16,6 +16,7 @@ char Capital(char key) { return char(std::toupper(static_cast<unsigned char>(key
 }  // namespace
 
 vec2 Input::WorldPlace() const { return ToWorld(place); }
+vec2 Input::WorldPlacePressed() const { return ToWorld(pressed); }
 
 vec2 Input::WorldMoved() const {
   return moved == vec2(0) ? vec2(0) : ToWorld(place) - ToWorld(place - moved);
@@ -57,7 +58,7 @@ bool Input::Take(const Happening& next) {
     touches.push_back({next.id, TouchPhase::Began, next.place});
     if (!held) {
       pointer = next.id;
-      place = next.place;
+      place = pressed = next.place;
       down = held = true;
       ++pressNumber;
     }

@@ -28,6 +28,7 @@ class Input {
   bool Up() const { return up; }        // it left this frame, or the system took it away
   vec2 Place() const { return place; }  // on the view; where it left when it is gone
   vec2 WorldPlace() const;              // through the main camera
+  vec2 WorldPlacePressed() const;       // where it touched; the same
   // Since the last frame, in view units; exactly 0 when still or just pressed.
   vec2 Moved() const { return moved; }
   vec2 WorldMoved() const;  // the same through the main camera
@@ -60,6 +61,6 @@ class Input {
   std::vector<Touch> touches;
   std::string keys;
   long pointer = 0;  // the touch that drives it, while held
-  vec2 place{0}, moved{0};
+  vec2 place{0}, pressed{0}, moved{0};
   bool down = false, held = false, up = false;
 };
