@@ -2,7 +2,7 @@
 
 namespace {
 constexpr float kPutOn = 0.5f, kWorks = 3, kComesOff = 1, kOffScreen = 12;
-constexpr vec2 kHintBeside{0.3f, -1};
+constexpr vec2 kHintBeside{0.9f, 0.35f};  // its hand begins on the patch
 }  // namespace
 
 Routine DarkCirclesPatchesControllerGirlAsmr::Script() {

@@ -2,7 +2,7 @@
 
 namespace {
 constexpr float kRises = 0.7f, kMoves = 0.7f, kSpreads = 1, kLeaves = 0.7f, kLaysCloth = 0.5f;
-constexpr float kWorks = 2, kPulls = 0.6f;
+constexpr float kWorks = 2, kTurnsOver = 0.15f, kPulls = 0.6f;
 constexpr float kOffScreen = 12;
 constexpr vec2 kAbove{0, 2}, kPulled{-0.5f, -13};
 constexpr vec2 kBeside{-2, 0}, kBelow{1, -1.4f};
@@ -51,6 +51,9 @@ Routine WaxingScript::PullOff() {
   Play("RemoveFaceMask");
   Vibrate();
   Cheer(hairedWaxPatch);
+  co_await ScaleY(*hairedWaxPatch, 0, kTurnsOver).Easing(Ease::InQuad);
+  hairedWaxPatch->Get<Sprite>()->picture = underside;
+  ScaleY(*hairedWaxPatch, 1, kTurnsOver);
   co_await Move(*hairedWaxPatch, kPulled, kPulls).Relative().Easing(Ease::InQuad);
 }
 

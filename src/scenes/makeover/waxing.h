@@ -7,6 +7,7 @@ class WaxingScript : public MakeoverStep {
   Ref<Object> waxBottle, stick, waxOnStick;
   std::vector<Ref<Object>> waxPatches;       // of the guest, each spread by one swipe
   Ref<Object> mainWaxPatch, hairedWaxPatch;  // the cloth, and with the hairs in it
+  const Picture* underside = nullptr;        // of that
   Ref<Object> hairs;
   vec2 stroke{2.4f, -0.5f};  // over a patch
   static void Describe(auto& d) {
@@ -17,6 +18,7 @@ class WaxingScript : public MakeoverStep {
     d.Field("waxPatches", &WaxingScript::waxPatches);
     d.Field("mainWaxPatch", &WaxingScript::mainWaxPatch);
     d.Field("hairedWaxPatch", &WaxingScript::hairedWaxPatch);
+    d.Field("underside", &WaxingScript::underside);
     d.Field("hairs", &WaxingScript::hairs);
     d.Field("stroke", &WaxingScript::stroke);
   }
